@@ -1,17 +1,35 @@
-import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
-import {sendAppFile} from './appFiles';
-import {serviceOf} from './hosts';
+import {readAppFile} from './appFiles';
+import {Database} from './data/database';
+import {Router} from './http/router';
+import {createCloudServer} from './http/server';
 
-/** Starts all services at one port of this machine; port 0 takes a free one. */
-export async function startCloud(port: number) {
-  const server = createServer((request, response) => {
-    if (request.url === '/health') {
-      response.setHeader('content-type', 'application/json');
-      response.end(JSON.stringify({service: serviceOf(request) ?? 'app'}));
-    } else {
-      sendAppFile(request.url ?? '/', response);
-    }
+export interface CloudSettings {
+  /** 0 takes a free one. */
+  port: number;
+  /** Where everything is kept that the services confirmed. */
+  dataFolder: string;
+}
+
+export interface RunningCloud {
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Starts all outside services, and the built app, at one port of this machine. */
+export async function startCloud({port, dataFolder}: CloudSettings): Promise<RunningCloud> {
+  const database = await Database.open(dataFolder);
+  const router = new Router();
+  router.on('GET', '/health', () => ({json: {ok: true}}));
+
+  const server = createCloudServer(async request => {
+    const route = router.find(request.method, request.path);
+    const reply = route
+      ? await route.handler({...request, params: route.params})
+      : await readAppFile(request);
+    // A client may rely on what it was told, so that has to outlast a kill.
+    await database.synced();
+    return reply;
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
@@ -19,6 +37,10 @@ export async function startCloud(port: number) {
   });
   return {
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
-    close: () => new Promise(resolve => server.close(resolve)),
+    close: async () => {
+      server.closeAllConnections();
+      await new Promise(resolve => server.close(resolve));
+      await database.close();
+    },
   };
 }

@@ -1,0 +1,80 @@
+import {mkdirSync, readFileSync} from 'node:fs';
+import {type FileHandle, open, rename} from 'node:fs/promises';
+import {join} from 'node:path';
+
+/** Table, key and new value; without a value the record is gone. */
+export type Change = [table: string, key: string, value?: unknown];
+
+const COMPACT_FROM = 4_000_000;
+
+/**
+ * Changes in a file, one line for those that belong together. A line counts once it ends in a
+ * line break, so whoever is killed while writing loses only what was never confirmed.
+ */
+export class Journal {
+  private file: FileHandle | undefined;
+  private size = 0;
+  private compactedSize = 0;
+  private readonly path: string;
+
+  constructor(private readonly folder: string) {
+    mkdirSync(folder, {recursive: true});
+    this.path = join(folder, 'journal.jsonl');
+  }
+
+  read(apply: (change: Change) => void): void {
+    for (const line of readLines(this.path)) (JSON.parse(line) as Change[]).forEach(apply);
+  }
+
+  async append(changes: Change[]): Promise<void> {
+    if (!this.file) throw new Error('The journal is closed');
+    const line = Buffer.from(`${JSON.stringify(changes)}\n`);
+    await this.file.appendFile(line);
+    await this.file.datasync();
+    this.size += line.length;
+  }
+
+  isLong(): boolean {
+    return this.size > Math.max(COMPACT_FROM, 3 * this.compactedSize);
+  }
+
+  /** Puts the present state in place of all changes; a kill leaves either the old file or the new. */
+  async rewrite(state: Iterable<Change>): Promise<void> {
+    const lines: string[] = [];
+    for (const change of state) lines.push(`${JSON.stringify([change])}\n`);
+    const text = Buffer.from(lines.join(''));
+    const file = await open(`${this.path}.new`, 'w');
+    await file.writeFile(text);
+    await file.sync();
+    await rename(`${this.path}.new`, this.path);
+    await syncFolder(this.folder);
+    await this.file?.close();
+    this.file = file;
+    this.size = text.length;
+    this.compactedSize = text.length;
+  }
+
+  async close(): Promise<void> {
+    await this.file?.close();
+    this.file = undefined;
+  }
+}
+
+function readLines(path: string): string[] {
+  let text: string;
+  try {
+    text = readFileSync(path, 'utf8');
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
+    throw error;
+  }
+  // What stands after the last line break was cut off by a kill, or is nothing.
+  return text.split('\n').slice(0, -1);
+}
+
+async function syncFolder(folder: string): Promise<void> {
+  if (process.platform === 'win32') return; // cannot open a folder
+  const handle = await open(folder, 'r');
+  await handle.sync();
+  await handle.close();
+}

@@ -1,0 +1,6 @@
+import {ButtonBase, type ButtonBaseProps} from './ButtonBase';
+
+/** A button as wide as its place. */
+export function ButtonLarge({style, ...rest}: ButtonBaseProps) {
+  return <ButtonBase {...rest} style={[{width: '100%'}, style]} />;
+}

@@ -1,0 +1,47 @@
+import type {ReactNode, Ref} from 'react';
+import {
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import {radius, spacing} from '../theme/tokens';
+
+export type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  isFullWidth?: boolean;
+  ref?: Ref<View>;
+};
+
+const BASE: ViewStyle = {
+  backgroundColor: 'transparent',
+  borderRadius: radius.lg,
+  flexDirection: 'column',
+  overflow: 'hidden',
+  paddingHorizontal: spacing.xs,
+  paddingVertical: spacing.sm,
+};
+
+/** A pressable surface without a look of its own. */
+export function PressableBase({
+  style,
+  disabled = false,
+  isFullWidth = true,
+  ...rest
+}: PressableBaseProps) {
+  return (
+    <Pressable
+      {...rest}
+      disabled={disabled}
+      style={({pressed}) => [
+        BASE,
+        isFullWidth && {width: '100%'},
+        (pressed || disabled) && {opacity: 0.3},
+        style,
+      ]}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import {Dimensions, Platform} from 'react-native';
+
+const isIOS = Platform.OS === 'ios'; // PENDING '@/lib/platform'
+
+// Measured once: the older components keep the size that they had when the app started.
+const {width} = Dimensions.get('window');
+
+export const dupleButtonWidth = width / 3;
+export const fullButtonWidth = width * 0.7;
+export const isSmallScreen = width <= 375;
+export const defaultBorderRadius = isIOS ? 10 : 4;
+export const settingSceneBorderRadius = isIOS ? 10 : 20;
+export const appFontFamily = 'Poppins-Regular';

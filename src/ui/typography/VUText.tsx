@@ -1,0 +1,51 @@
+import type {ReactNode, Ref} from 'react';
+import {Platform, type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
+import {type FontWeight, resolveFontFamily} from '../theme/fonts';
+import {useTheme} from '../theme/theme';
+import {getVariantStyle, type TextVariant} from '../theme/typography';
+
+export type VUTextProps = Omit<TextProps, 'style'> & {
+  variant?: TextVariant;
+  color?: string;
+  style?: StyleProp<TextStyle>;
+  /** Room above letters that are taller than ASCII ones. */
+  isPaddingTop?: boolean;
+  children?: ReactNode;
+  ref?: Ref<Text>;
+};
+
+const isIOS = Platform.OS === 'ios'; // PENDING '@/lib/platform'
+
+/** A face and weight ready for a text style. */
+export function useResolvedFontFamily(fontFamily?: string, fontWeight?: FontWeight) {
+  return resolveFontFamily(useTheme(), fontFamily, fontWeight) as TextStyle;
+}
+
+function isNonAscii(children: ReactNode) {
+  // biome-ignore lint/suspicious/noControlCharactersInRegex: the range is all of ASCII
+  return typeof children === 'string' && /[^\x00-\x7f]/.test(children);
+}
+
+/** The text of the whole app: a variant gives size, line height and face. */
+export function VUText({
+  variant,
+  color,
+  style,
+  isPaddingTop = true,
+  children,
+  ...rest
+}: VUTextProps) {
+  const theme = useTheme();
+  const {fontFamily, fontWeight, ...sizes} = getVariantStyle(theme.typography, variant);
+  const face = resolveFontFamily(theme, fontFamily, fontWeight ?? '400') as TextStyle;
+  // iOS clips tall letters at the line height, Android at the top of the first line.
+  const tall = isNonAscii(children) && (isIOS ? {lineHeight: undefined} : {paddingTop: 8});
+  return (
+    <Text
+      {...rest}
+      style={[face, sizes, color ? {color} : null, (isIOS || isPaddingTop) && tall, style]}
+    >
+      {children}
+    </Text>
+  );
+}

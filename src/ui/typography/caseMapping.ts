@@ -1,0 +1,27 @@
+const RENAMED_LANGUAGES: Record<string, string> = {
+  in: 'id',
+  iw: 'he',
+  ji: 'yi',
+  jw: 'jv',
+  mo: 'ro',
+  no: 'nb',
+};
+
+/** The locale whose case rules apply to texts of a language, or nothing for a blank tag. */
+export function caseFoldingLocaleFromLanguageTag(languageTag?: string | null): string | undefined {
+  const tag = languageTag?.trim().replaceAll('_', '-');
+  if (!tag) return undefined;
+  const [language = '', ...rest] = tag.split('-');
+  return [RENAMED_LANGUAGES[language.toLowerCase()] ?? language, ...rest].join('-');
+}
+
+/** Capitals by the language's own rules: a Turkish "i" becomes "İ". */
+export function upperCaseForLanguage(text: string, languageTag?: string | null): string {
+  const locale = caseFoldingLocaleFromLanguageTag(languageTag);
+  if (!locale) return text.toUpperCase();
+  try {
+    return text.toLocaleUpperCase(locale);
+  } catch {
+    return text.toUpperCase();
+  }
+}

@@ -1,10 +1,11 @@
 import type {ExpoConfig} from 'expo/config';
+import {version} from './package.json';
 
 const config: ExpoConfig = {
   name: 'Vantu',
   slug: 'vantu',
   scheme: 'vantu',
-  version: '1.0.0',
+  version,
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
   android: {package: 'org.vantu.app'},

@@ -1,0 +1,37 @@
+import Constants from 'expo-constants';
+import {createKeyValue} from './keyValue';
+import {randomId} from './randomId';
+import type {DeviceInfo} from './types';
+
+export type {DeviceInfo};
+
+export const appVersion = Constants.expoConfig?.version ?? '';
+export const buildNumber = String(Constants.expoConfig?.android?.versionCode ?? '');
+export const bundleId = Constants.expoConfig?.android?.package ?? '';
+
+export async function readDeviceInfo(): Promise<Partial<DeviceInfo>> {
+  const browser = navigator.userAgent.match(/(Firefox|Edg|Chrome|Safari)\/([\d.]+)/);
+  return {
+    appVersion,
+    brand: 'web',
+    buildNumber,
+    bundleId,
+    isEmulator: false,
+    manufacturer: navigator.vendor,
+    model: browser?.[1],
+    systemName: 'Web',
+    systemVersion: browser?.[2],
+    uniqueId: installationId(),
+    userAgent: navigator.userAgent,
+  };
+}
+
+/** A browser has no id of its own; this one lives as long as the app's data. */
+function installationId(): string {
+  const device = createKeyValue('device');
+  const known = device.getString('installationId');
+  if (known) return known;
+  const fresh = randomId();
+  device.set('installationId', fresh);
+  return fresh;
+}

@@ -1,0 +1,18 @@
+import {addNetworkStateListener, getNetworkStateAsync} from 'expo-network';
+import {createNetworkMonitor} from './networkMonitor';
+
+export type {NetworkReport} from './networkMonitor';
+
+const monitor = createNetworkMonitor({
+  isConnected: async () => (await getNetworkStateAsync()).isConnected ?? null,
+  onConnectionChange: changed => {
+    addNetworkStateListener(changed);
+  },
+});
+
+/** The latest report, or the first one as soon as it is there. */
+export const getNetworkState = monitor.getState;
+/** Calls back with each new report, first with the known one. Gives the function that ends it. */
+export const addNetworkListener = monitor.addListener;
+/** Looks again now, for example because a request has failed. */
+export const refreshNetworkState = monitor.refresh;

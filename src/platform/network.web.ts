@@ -1,0 +1,15 @@
+import {createNetworkMonitor} from './networkMonitor';
+
+export type {NetworkReport} from './networkMonitor';
+
+const monitor = createNetworkMonitor({
+  isConnected: async () => navigator.onLine,
+  onConnectionChange: changed => {
+    window.addEventListener('online', changed);
+    window.addEventListener('offline', changed);
+  },
+});
+
+export const getNetworkState = monitor.getState;
+export const addNetworkListener = monitor.addListener;
+export const refreshNetworkState = monitor.refresh;

@@ -1,0 +1,13 @@
+import {getRandomValues} from 'expo-crypto';
+
+/**
+ * A random identifier (version-4 UUID). Browsers have a function of their own for it only on
+ * secure pages, and the app may be tried over plain http.
+ */
+export function randomId(): string {
+  const bytes = getRandomValues(new Uint8Array(16));
+  bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;
+  bytes[8] = ((bytes[8] ?? 0) & 0x3f) | 0x80;
+  const hex = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+  return hex.replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}

@@ -181,3 +181,46 @@ export const DEFAULT_USER_PROPERTIES = {
   first_lesson_status: 'not_started',
   target_language_downloaded: 'none',
 } as const;
+
+/** The user properties that this layer sets besides the defaults. */
+export const FURTHER_USER_PROPERTY_KEYS = [
+  'app_id',
+  'native_language_iso',
+  'crm_holdout',
+  '12960_push_ask_variant',
+  'is_shown_ai_tutor',
+  'is_shown_ai_tutor_course_path',
+  'is_ai_tutor_preference_step_enabled',
+  'is_ai_tutor_welcome_step_enabled',
+  'review_screen',
+] as const;
+
+/** Parameters and user properties that also become push tags, in the order they are written. */
+export const ONESIGNAL_TAG_KEYS = [
+  'app_id',
+  'email',
+  'name',
+  'target_language',
+  'current_streak',
+  'streak_saver',
+  'current_unit',
+  'is_shown_ai_tutor',
+  'last_event_type',
+  'current_lesson',
+  'authentication_type',
+  'first_lesson_status',
+  'marketing_email_opt_in',
+  'complete_lesson_today',
+  'current_lesson_status',
+  'current_ai_tutor_lesson',
+  'current_ai_tutor_unit',
+  'current_ai_tutor_lesson_status',
+  'ai_tutor_started',
+  'last_ai_tutor_activity',
+  'crm_holdout',
+  'active_challenge_name',
+  'active_challenge_status',
+  'deeplink_url',
+  'click_deeplink',
+  'has_widget',
+] as const;

@@ -1,0 +1,42 @@
+import {View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '../pictures/ImageBase';
+import {useTheme} from '../theme/theme';
+import {icon} from '../theme/tokens';
+import {VUText} from '../typography/VUText';
+
+export type TrailingItemType = 'checkbox' | 'icon' | 'textIcon';
+
+const SIZE = {width: icon.md, height: icon.md};
+
+export function ListTrailingItem({
+  type,
+  checked = false,
+  label = '',
+}: {
+  type: TrailingItemType;
+  checked?: boolean;
+  label?: string;
+}) {
+  const {common} = useTheme().colors;
+  const arrow = (
+    <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="navigation arrow" style={SIZE} />
+  );
+  if (type === 'checkbox') {
+    return checked ? (
+      <ImageBase source={namedImages.CHECKED_CHECKBOX} alt="Checked checkbox" style={SIZE} />
+    ) : (
+      <ImageBase source={namedImages.UNCHECKED_CHECKBOX} alt="Unchecked checkbox" style={SIZE} />
+    );
+  }
+  if (type === 'icon') return arrow;
+  if (!label) return null;
+  return (
+    <View style={{flexDirection: 'row', alignItems: 'center', justifyContent: 'center'}}>
+      <VUText variant="body.sm.default" color={common[550]}>
+        {label}
+      </VUText>
+      {arrow}
+    </View>
+  );
+}

@@ -1,0 +1,47 @@
+import Svg, {Path} from 'react-native-svg';
+
+/** Line icons on a field of 24 by 24, drawn with round ends. */
+const LINES = {
+  search: 'M10.5 17a6.5 6.5 0 1 0 0-13 6.5 6.5 0 0 0 0 13ZM15.3 15.3 20 20',
+  close: 'M6 6l12 12M18 6 6 18',
+  backspace: 'M9 5h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H9l-6-7 6-7ZM11 9.5l5 5M16 9.5l-5 5',
+  check: 'M5 12.5l4.5 4.5L19 7.5',
+  plus: 'M12 5v14M5 12h14',
+  eye: 'M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12ZM12 15a3 3 0 1 0 0-6 3 3 0 0 0 0 6Z',
+  'eye-off':
+    'M9.5 5.9A9 9 0 0 1 12 5.5c6 0 9.5 6.5 9.5 6.5a17 17 0 0 1-2.6 3.4M6.2 7.3A16 16 0 0 0 2.5 12S6 18.5 12 18.5a9 9 0 0 0 4.6-1.2M10 10a3 3 0 0 0 4.1 4.2M3.5 3.5l17 17',
+  'radio-unchecked': 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18Z',
+  'radio-checked': 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18ZM12 14a2 2 0 1 0 0-4 2 2 0 0 0 0 4Z',
+  'arrow-left': 'M19 12H5M11 6l-6 6 6 6',
+  'arrow-right': 'M5 12h14M13 6l6 6-6 6',
+  'chevron-down': 'M6 9.5l6 6 6-6',
+  'chevron-right': 'M9.5 6l6 6-6 6',
+} as const;
+
+export type GlyphName = keyof typeof LINES;
+
+/** A small sign within a control. Give the control its name: the glyph itself is silent. */
+export function Glyph({
+  name,
+  size = 24,
+  color,
+  weight = 2,
+}: {
+  name: GlyphName;
+  size?: number;
+  color?: string;
+  weight?: number;
+}) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" aria-hidden>
+      <Path
+        d={LINES[name]}
+        fill="none"
+        stroke={color ?? 'currentColor'}
+        strokeWidth={weight}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}

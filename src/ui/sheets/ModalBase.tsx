@@ -1,0 +1,58 @@
+import type {ReactNode} from 'react';
+import {Modal, type ModalProps, Pressable, StyleSheet, View} from 'react-native';
+import {useTheme} from '../theme/theme';
+
+export type ModalBaseProps = Omit<ModalProps, 'visible' | 'animationType' | 'onRequestClose'> & {
+  isOpen: boolean;
+  /** Without it neither the back button nor a tap beside the content closes the modal. */
+  onClose?: () => void;
+  backdropVisible?: boolean;
+  closeOnOverlayClick?: boolean;
+  backgroundColor?: string;
+  top?: number;
+  animationPreset?: 'none' | 'fade' | 'slide';
+  children?: ReactNode;
+};
+
+/** A transparent window over the whole screen. */
+export function ModalBase({
+  isOpen,
+  onClose,
+  backdropVisible = false,
+  closeOnOverlayClick = true,
+  backgroundColor,
+  top,
+  animationPreset = 'none',
+  children,
+  ...rest
+}: ModalBaseProps) {
+  const {alpha} = useTheme().colors;
+  return (
+    <Modal
+      transparent
+      {...rest}
+      visible={isOpen}
+      animationType={animationPreset}
+      onRequestClose={() => onClose?.()}
+    >
+      {backdropVisible ? (
+        <View style={[styles.fill, {backgroundColor: alpha[50]}]}>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            disabled={!closeOnOverlayClick}
+            onPress={() => onClose?.()}
+            style={StyleSheet.absoluteFill}
+          />
+          <View style={[styles.fill, {marginTop: top, backgroundColor, pointerEvents: 'box-none'}]}>
+            {children}
+          </View>
+        </View>
+      ) : (
+        children
+      )}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({fill: {flex: 1}});

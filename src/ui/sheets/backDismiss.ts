@@ -1,0 +1,35 @@
+import {addBackListener} from '@/platform/backButton';
+import type {BackSubscription} from '@/platform/backListener';
+
+/** Answers whether it handled the back press. */
+type BackDismissHandler = () => boolean;
+
+// The open sheets of the whole app, newest last. Only the top one is asked.
+let openSheets: {dismiss: BackDismissHandler}[] = [];
+
+/** Lets the top sheet close itself; false when there is none or it must stay. */
+export function dismissTopSheet(): boolean {
+  return openSheets.at(-1)?.dismiss() ?? false;
+}
+
+/** Puts a sheet on top of the stack. Returns the function that takes it out again. */
+export function registerSheetBackDismiss(dismiss: BackDismissHandler): () => void {
+  const sheet = {dismiss};
+  openSheets.push(sheet);
+  const subscription = addBackListener(dismissTopSheet);
+  return () => {
+    subscription.remove();
+    openSheets = openSheets.filter(other => other !== sheet);
+  };
+}
+
+/**
+ * For screens that must not be left with the back button: every press ends here. An open sheet
+ * closes first; otherwise `onBack` runs. Remove the subscription when the screen goes away.
+ */
+export function disableAndroidHardwareBackPress(onBack?: () => void): BackSubscription {
+  return addBackListener(() => {
+    if (!dismissTopSheet()) onBack?.();
+    return true;
+  });
+}

@@ -46,3 +46,93 @@ export interface FileStat {
   /** Milliseconds since 1970; 0 when unknown. */
   modified: number;
 }
+
+/** In layout units. */
+export interface Size {
+  width: number;
+  height: number;
+}
+
+export interface Frame extends Size {
+  x: number;
+  y: number;
+}
+
+export interface AlertButton {
+  text: string;
+  onPress?: () => void;
+}
+
+export interface AlertOptions {
+  /** A touch beside the alert, or the back button, closes it. */
+  cancelable?: boolean;
+  onDismiss?: () => void;
+}
+
+/** What the share sheet answers. Closing it without choosing is no failure. */
+export interface ShareResult {
+  success: boolean;
+  dismissedAction: boolean;
+  /** May name the chosen app. */
+  message: string;
+}
+
+/** As Android spells them, on every platform. */
+export type PermissionName =
+  | 'android.permission.RECORD_AUDIO'
+  | 'android.permission.CAMERA'
+  | 'android.permission.POST_NOTIFICATIONS';
+
+/**
+ * "denied" can be asked again (or was never asked), "blocked" can only be changed in the system
+ * settings, "unavailable" means that the device has nothing to permit.
+ */
+export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
+
+/** Why the app asks; shown before the question is put once more. */
+export interface PermissionRationale {
+  title: string;
+  message: string;
+  buttonPositive: string;
+  buttonNegative?: string;
+  buttonNeutral?: string;
+}
+
+export interface NotificationChannel {
+  id: string;
+  name: string;
+}
+
+export interface LocalNotification {
+  id: string;
+  title: string;
+  body: string;
+  channelId: string;
+  /** When it appears, in milliseconds since 1970. */
+  timestamp: number;
+}
+
+/** The home-screen widget, as far as the device has one. */
+export interface Widget {
+  setItem?(key: string, text: string): void;
+  /** Draws the widget again from its items. */
+  reload?(): void;
+  /** Whether the learner has put one on the home screen. */
+  hasWidget?(): Promise<boolean>;
+}
+
+/** A sound that is ready to be played. */
+export interface LoadedSound {
+  /** Seconds. */
+  duration: number;
+  /**
+   * True when the sound reached its end, false when it was stopped or broke off. At a rate of 0
+   * nothing is heard and the answer comes at once.
+   */
+  play(options?: {rate?: number; volume?: number}): Promise<boolean>;
+  /** Ends the sound for good and frees its player. */
+  release(): void;
+}
+
+/** An absolute path on the device, an address, or a sound of the app package. */
+export type SoundSource = string | number;

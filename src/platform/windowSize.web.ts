@@ -1,0 +1,30 @@
+import {useSyncExternalStore} from 'react';
+import type {View} from 'react-native';
+import type {Frame, Size} from './types';
+
+export type {Frame, Size};
+
+// On a wide screen the app stands in a column (see public/index.html), which is its window.
+
+let size: Size = {width: 0, height: 0};
+
+export function getWindowSize(): Size {
+  const {clientWidth: width, clientHeight: height} = document.body;
+  if (width !== size.width || height !== size.height) size = {width, height};
+  return size;
+}
+
+export function useWindowSize(): Size {
+  return useSyncExternalStore(listen, getWindowSize);
+}
+
+function listen(changed: () => void): () => void {
+  window.addEventListener('resize', changed);
+  return () => window.removeEventListener('resize', changed);
+}
+
+export async function measureInWindow(view: View): Promise<Frame> {
+  const column = document.body.getBoundingClientRect();
+  const {x, y, width, height} = (view as unknown as Element).getBoundingClientRect();
+  return {x: x - column.x, y: y - column.y, width, height};
+}

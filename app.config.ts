@@ -1,5 +1,39 @@
 import type {ExpoConfig} from 'expo/config';
 import {version} from './package.json';
+import type {Settings} from './src/platform/settings';
+
+const {env} = process;
+
+// An empty line in .env counts as no value.
+const value = (name: string) => env[name] || undefined;
+
+const firebaseKey = value('VANTU_FIREBASE_API_KEY');
+
+// The app reads these with `settings`; `.env.example` explains them.
+const extra: Settings = {
+  releaseStage: value('VANTU_RELEASE_STAGE') as Settings['releaseStage'],
+  cloudUrl: value('VANTU_CLOUD_URL'),
+  services: {
+    testProjectNumber: value('VANTU_TEST_PROJECT_NUMBER'),
+    productionProjectNumber: value('VANTU_PRODUCTION_PROJECT_NUMBER'),
+    region: value('VANTU_REGION'),
+  },
+  firebase: firebaseKey
+    ? {
+        apiKey: firebaseKey,
+        appId: env.VANTU_FIREBASE_APP_ID ?? '',
+        authDomain: value('VANTU_FIREBASE_AUTH_DOMAIN'),
+        databaseURL: value('VANTU_FIREBASE_DATABASE_URL'),
+        projectId: env.VANTU_FIREBASE_PROJECT_ID ?? '',
+        storageBucket: value('VANTU_FIREBASE_STORAGE_BUCKET'),
+      }
+    : undefined,
+  errorReporterKey: value('VANTU_ERROR_REPORTER_KEY'),
+  amplitudeApiKey: value('VANTU_AMPLITUDE_API_KEY'),
+  appsFlyerAppId: value('VANTU_APPSFLYER_APP_ID'),
+  appsFlyerDevKey: value('VANTU_APPSFLYER_DEV_KEY'),
+  oneSignalAppId: value('VANTU_ONESIGNAL_APP_ID'),
+};
 
 const config: ExpoConfig = {
   name: 'Vantu',
@@ -10,8 +44,7 @@ const config: ExpoConfig = {
   platforms: ['android', 'ios', 'web'],
   android: {package: 'org.vantu.app'},
   experiments: {reactCompiler: true},
-  // The app reads these with `Constants.expoConfig.extra`; `.env.example` explains them.
-  extra: {pushUrl: process.env.VANTU_PUSH_URL},
+  extra,
 };
 
 export default config;

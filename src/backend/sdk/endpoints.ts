@@ -1,0 +1,19 @@
+import {localCloudUrl} from '@/platform/localCloud';
+import {settings} from '@/platform/settings';
+
+export type Environment = 'test' | 'production';
+
+export const SERVICE_PLACEHOLDER = '{{service-name}}';
+
+export const TEST_PROJECT_NUMBER = settings.services.testProjectNumber;
+export const PRODUCTION_PROJECT_NUMBER = settings.services.productionProjectNumber;
+export const REGION = settings.services.region;
+
+/** Each service has a host of its own; without deployment settings they stand in the local cloud. */
+export function getBaseUrl(environment: Environment): string {
+  const projectNumber =
+    environment === 'production' ? PRODUCTION_PROJECT_NUMBER : TEST_PROJECT_NUMBER;
+  return projectNumber
+    ? `https://${SERVICE_PLACEHOLDER}-${projectNumber}.${REGION}.run.app`
+    : localCloudUrl(SERVICE_PLACEHOLDER);
+}

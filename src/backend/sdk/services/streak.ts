@@ -1,0 +1,110 @@
+import {
+  type Achievement,
+  type MigrationReply,
+  type MigrationStatus,
+  SERVICE_NAMES,
+  type StreakActivity,
+  type StreakActivityReply,
+  type StreakData,
+  type StreakStateReply,
+} from '../wire';
+import {BaseService} from './base';
+
+const ACHIEVEMENT_NAME =
+  /^(BeginnerJourney|Fireball|Firework|Comet|Meteor|Lightning|Aurora|Nova|Overachiever|BananaChamp|Royalty|\d+YearAnniversary|\d+Days)$/;
+
+export class StreakService extends BaseService {
+  protected readonly serviceName = SERVICE_NAMES.STREAK;
+
+  async updateAchievements(achievements: Achievement[], version?: string) {
+    if (achievements.length === 0) {
+      throw new Error('At least one achievement must be provided');
+    }
+    if (!achievements.every(({name}) => ACHIEVEMENT_NAME.test(name))) {
+      throw new Error('Invalid achievement name provided');
+    }
+    await this.write('updateAchievements', {achievements}, version);
+  }
+
+  updateUserCurrentStreak(currentStreak: number, version?: string) {
+    return this.write('updateUserCurrentStreak', {currentStreak}, version);
+  }
+
+  /** Seconds since 1970. */
+  updateUserLastDayPlayed(dateLastPlayed: number, version?: string) {
+    return this.write('updateUserLastDayPlayed', {dateLastPlayed}, version);
+  }
+
+  updateUserLongestStreak(longestStreak: number, version?: string) {
+    return this.write('updateUserLongestStreak', {longestStreak}, version);
+  }
+
+  updateUserStreakRecords(streakRecords: unknown[], version?: string) {
+    return this.write('updateUserStreakRecords', {streakRecords}, version);
+  }
+
+  updateUserEarnedStreakSaver(streakSaver: unknown, version?: string) {
+    return this.write('updateUserEarnedStreakSaver', {streakSaver}, version);
+  }
+
+  grantChecklistStreakSaver(dateKey: string, timezone?: string, version?: string) {
+    return this.write(
+      'grantChecklistStreakSaver',
+      timezone ? {dateKey, timezone} : {dateKey},
+      version,
+    );
+  }
+
+  updateStreakSaverAppliedDates(appliedDates: string[], version?: string) {
+    return this.write('updateStreakSaverAppliedDates', {appliedDates}, version);
+  }
+
+  updateUserRealConsecutiveDays(realConsecutiveDays: number, version?: string) {
+    return this.write('updateUserRealConsecutiveDays', {realConsecutiveDays}, version);
+  }
+
+  updateUserStreakSaver(streakSaver: unknown, version?: string) {
+    return this.write('updateUserStreakSaver', {streakSaver}, version);
+  }
+
+  updateStreakSaverEarnedDates(earnedDates: string[], version?: string) {
+    return this.write('updateStreakSaverEarnedDates', {earnedDates}, version);
+  }
+
+  batchUpdateStreakData(streakData: StreakData, version?: string) {
+    return this.write('batchUpdateStreakData', {streakData}, version);
+  }
+
+  /** Nothing when the activity waits in the queue. */
+  async recordStreakActivity(activity: StreakActivity, version = 'v1') {
+    const method = 'recordStreakActivity';
+    const reply = await this.executeWithOfflineSupport(method, activity, () =>
+      this.internalOps.makeRequest<StreakActivityReply>(
+        this.serviceName,
+        method,
+        activity,
+        version,
+      ),
+    );
+    return (reply.data as StreakActivityReply | undefined) ?? null;
+  }
+
+  // These three are never queued: a failure reaches the caller.
+
+  checkMigrationStatus(version?: string) {
+    return this.read<MigrationStatus>('checkMigrationStatus', {}, version);
+  }
+
+  triggerUserMigration(timezone: string, version?: string) {
+    return this.read<MigrationReply>('triggerUserMigration', {timezone}, version);
+  }
+
+  async syncStreakState(timezone: string, clientNowUtc: number, version?: string) {
+    const data = await this.read<StreakStateReply>(
+      'syncStreakState',
+      {timezone, clientNowUtc},
+      version,
+    );
+    return data ?? null;
+  }
+}

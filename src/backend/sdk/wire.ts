@@ -1,0 +1,199 @@
+/**
+ * What travels between the app and its backend services. Both sides import these names, so this
+ * module imports nothing of the app.
+ */
+
+export const SERVICE_NAMES = {
+  CURRICULUM: 'curriculum-service',
+  FAVORITES: 'favorites-service',
+  PROFILE: 'profile-service',
+  PROGRESS: 'progress-service',
+  SETTINGS: 'settings-service',
+  STREAK: 'streak-service',
+  WEBSOCKET: 'websocket-service',
+} as const;
+
+export type ServiceName = (typeof SERVICE_NAMES)[keyof typeof SERVICE_NAMES];
+
+export const ErrorCodes = {
+  UNAUTHORIZED: 'UNAUTHORIZED',
+  FORBIDDEN: 'FORBIDDEN',
+  VALIDATION_ERROR: 'VALIDATION_ERROR',
+  RESOURCE_NOT_FOUND: 'RESOURCE_NOT_FOUND',
+  DUPLICATE_ATTEMPT: 'DUPLICATE_ATTEMPT',
+  TIMEOUT_ERROR: 'TIMEOUT_ERROR',
+  RATE_LIMIT_EXCEEDED: 'RATE_LIMIT_EXCEEDED',
+  INTERNAL_SERVER_ERROR: 'INTERNAL_SERVER_ERROR',
+  SERVICE_UNAVAILABLE: 'SERVICE_UNAVAILABLE',
+  NETWORK_ERROR: 'NETWORK_ERROR',
+  EXTERNAL_API_ERROR: 'EXTERNAL_API_ERROR',
+} as const;
+
+export type ErrorCode = keyof typeof ErrorCodes;
+
+/** The JSON body of a reply with a status from 200 to 299. */
+export type ServiceResponse<T = unknown> = {
+  success: boolean;
+  data?: T;
+  error?: {code?: string; message?: string};
+};
+
+/** The JSON body that other statuses may carry; 409 answers with the nested message. */
+export type ErrorBody = {message?: unknown; error?: {message?: unknown}};
+
+// The push channel
+
+export const PUSH_EVENTS = {WELCOME: 'connection', CHANGE: 'firestore_change'} as const;
+
+export type WelcomeMessage = {message: string; [key: string]: unknown};
+
+/** The `data` text of a change message holds this record as JSON. */
+export type FirestoreChangeEvent = {
+  payload: {
+    event: {
+      /** `users/<uid>`, `users/<uid>/languageProgress/<language>` or `users/<uid>/favoriteWords/<native>_<target>` */
+      document: string;
+      params?: {targetLanguage?: string; languagePair?: string; [key: string]: unknown};
+    };
+    change: {after: Record<string, unknown>};
+  };
+};
+
+// Favourite words
+
+export type LanguagePairBody = {nativeLanguage: string; targetLanguage: string};
+export type FavoriteWordBody = LanguagePairBody & {wordId: string};
+export type FavoriteWords = {favoriteWords: Record<string, unknown>};
+
+// Settings
+
+export type MarketingEmailSource = 'signup' | 'login' | 'settings';
+
+export type ReminderSchedule = {
+  reminderGoal: unknown;
+  reminderTime: {hour: number; minute: number};
+  weekDays: {day: string; isSelected: boolean}[];
+};
+
+// Profile
+
+export type UserDocument = {
+  profile?: Record<string, unknown>;
+  settings?: Record<string, unknown>;
+  reminders?: Record<string, unknown>;
+};
+
+export type UserIntent = {
+  dailyGoal?: unknown;
+  declaredLevel?: unknown;
+  motivation?: unknown;
+  skillFocus?: unknown;
+};
+
+export type OnboardingChecklistSteps = {
+  firstLesson: boolean;
+  flashcards: boolean;
+  learn8Words: boolean;
+  saveFavorite: boolean;
+  streak3Days: boolean;
+  unitExam: boolean;
+};
+
+export type OnboardingChecklistReply = {
+  createdAt: number;
+  isRewardClaimed: boolean;
+  onboardingChecklist: OnboardingChecklistSteps;
+};
+
+export type OnboardingChecklistUpdate = Partial<OnboardingChecklistSteps> & {
+  createdAtUtcMs?: number;
+  rewardClaimed?: boolean;
+};
+
+// Progress
+
+export type ProgressData = {
+  bananaPoints: {addedPoints: number; currentPoints: number};
+  coins: {addedCoins: number; currentCoins: number};
+  weekNumber: number;
+  weeklyGraph: {addedPoints: number; currentDayPoints: number; dayNumber: number};
+  lessonCrowns?: {
+    crowns: number;
+    isUniqueCourse: boolean;
+    lessonId: string | number;
+    nativeLanguage: string;
+    unitId: string | number;
+  };
+  chatbotId?: number;
+  onboardingChecklist?: {firstLesson?: true; addLearn8WordCount?: true};
+  progressAITutor?: Record<string, {completed: true; completedAt: number; crown: number}>;
+};
+
+/** What a lesson showed about single words: the backend turns it into the words to practise. */
+export type LessonSignals = {
+  attemptId: string;
+  dateKey: string;
+  eventAtUtc: number;
+  timezone: string;
+  [key: string]: unknown;
+};
+
+export type ProgressBatch = {
+  targetLanguage: string;
+  progressData: ProgressData;
+  lessonSignals?: LessonSignals;
+};
+
+export type WeakVocabQuery = {
+  nativeLanguage: string;
+  limit?: number;
+  sortBy?: string;
+  since?: string;
+};
+
+// Streaks and achievements
+
+export type Achievement = {name: string; earned: boolean};
+
+export type StreakData = {
+  currentStreak: number;
+  /** Seconds since 1970. */
+  dateLastPlayed: number;
+  streakRecords: unknown[];
+  streakSaver: unknown;
+  streakChallenge: {
+    completedDate: null;
+    counter: 0;
+    isAccepted: false;
+    isCompleted: false;
+    isLostChallenge: false;
+  };
+  longestStreak?: number;
+};
+
+export type StreakActivity = {
+  dateKey: string;
+  finishedAtUtc: number;
+  timezone: string;
+  enableMilestones: boolean;
+  language: string;
+  milestonesVersion: number;
+};
+
+export type StreakActivityReply = {
+  didEarnStreakSaver: boolean;
+  currentStreak: number;
+  earnedStreakSaverAfter: number;
+  milestoneHit?: {reward?: unknown; boosterExpiresAtUtc?: number; [key: string]: unknown} | null;
+};
+
+export type MigrationStatus = {migrated: boolean; shouldMigrate: boolean};
+
+export type MigrationReply = {
+  success: boolean;
+  migratedMonths: number;
+  migratedRecords: number;
+  reason: string;
+};
+
+export type StreakStateReply = {streakReset?: {lastStreak: number} | null};

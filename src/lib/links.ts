@@ -1,0 +1,3 @@
+export function isHttpsLink(value: unknown): value is string {
+  return typeof value === 'string' && value.includes('https://');
+}

@@ -1,0 +1,27 @@
+import Constants from 'expo-constants';
+
+export type ReleaseStage = 'debug' | 'staging' | 'production';
+
+/** What a build can set; `app.config.ts` takes it from the environment, `.env.example` explains it. */
+export type Settings = {
+  releaseStage?: ReleaseStage;
+  /** Where a phone finds the local cloud; the browser app knows by itself. */
+  cloudUrl?: string;
+  services: {testProjectNumber?: string; productionProjectNumber?: string; region?: string};
+  /** Absent: the local cloud stands in for Firebase. */
+  firebase?: {
+    apiKey: string;
+    appId: string;
+    authDomain?: string;
+    databaseURL?: string;
+    projectId: string;
+    storageBucket?: string;
+  };
+  errorReporterKey?: string;
+  amplitudeApiKey?: string;
+  appsFlyerAppId?: string;
+  appsFlyerDevKey?: string;
+  oneSignalAppId?: string;
+};
+
+export const settings: Settings = {services: {}, ...Constants.expoConfig?.extra};

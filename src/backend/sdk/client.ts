@@ -5,6 +5,7 @@ import {createErrorFromResponse, handleHttpError, NetworkError} from './errors';
 import {NetworkDetectionManager} from './network';
 import {OfflineOperations} from './offlineOperations';
 import {OfflineQueue} from './offlineQueue';
+import {QUEUE_KEY} from './queueOwner';
 import {
   buildQuery,
   generateTraceId,
@@ -21,8 +22,6 @@ import {SettingsService} from './services/settings';
 import {StreakService} from './services/streak';
 import {WebsocketService} from './websocket';
 import type {ErrorBody, ServiceResponse} from './wire';
-
-const QUEUE_STORAGE_KEY = 'vantu-db-sdk-offline-queue';
 
 /** The app's own backend: one member per service, a queue for writes made offline, a push channel. */
 export class VantuDatabaseSDK {
@@ -94,7 +93,7 @@ export class VantuDatabaseSDK {
       maxRetries: offline.maxRetries ?? 3,
       networkManager,
       storageAdapter: offline.storageAdapter,
-      storageKey: QUEUE_STORAGE_KEY,
+      storageKey: QUEUE_KEY,
       onPermanentFailure: offline.onPermanentFailure,
       onNonRetryableFailure: offline.onNonRetryableFailure,
       onAutoSyncFailure: offline.onAutoSyncFailure,

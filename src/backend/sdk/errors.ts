@@ -31,11 +31,7 @@ export class AuthenticationError extends VantuDatabaseError {
 
 export class ValidationError extends VantuDatabaseError {
   constructor(field: string, message: string, originalError?: unknown) {
-    super(
-      ErrorCodes.VALIDATION_ERROR,
-      `Validation failed for ${field}: ${message}`,
-      originalError,
-    );
+    super(ErrorCodes.VALIDATION_ERROR, `Validation failed for ${field}: ${message}`, originalError);
     this.name = 'ValidationError';
   }
 }
@@ -80,10 +76,7 @@ export function handleHttpError(status: number, statusText: string, body?: Error
     case 401:
       return new AuthenticationError(messageText(body?.message, 'Unauthorized'));
     case 403:
-      return new VantuDatabaseError(
-        ErrorCodes.FORBIDDEN,
-        messageText(body?.message, 'Forbidden'),
-      );
+      return new VantuDatabaseError(ErrorCodes.FORBIDDEN, messageText(body?.message, 'Forbidden'));
     case 404:
       return new VantuDatabaseError(
         ErrorCodes.RESOURCE_NOT_FOUND,
@@ -105,10 +98,7 @@ export function handleHttpError(status: number, statusText: string, body?: Error
     case 504:
       return new VantuDatabaseError(ErrorCodes.SERVICE_UNAVAILABLE, 'Service unavailable');
     default:
-      return new VantuDatabaseError(
-        ErrorCodes.EXTERNAL_API_ERROR,
-        `HTTP ${status}: ${statusText}`,
-      );
+      return new VantuDatabaseError(ErrorCodes.EXTERNAL_API_ERROR, `HTTP ${status}: ${statusText}`);
   }
 }
 

@@ -2,12 +2,7 @@ import {io, type Socket} from 'socket.io-client';
 import {routeOfDocument} from './documentPaths';
 import type {NetworkDetector} from './network';
 import type {InternalOperations} from './request';
-import {
-  type FirestoreChangeEvent,
-  PUSH_EVENTS,
-  SERVICE_NAMES,
-  type WelcomeMessage,
-} from './wire';
+import {type FirestoreChangeEvent, PUSH_EVENTS, SERVICE_NAMES, type WelcomeMessage} from './wire';
 
 export enum WebsocketConnectionState {
   DISCONNECTED = 'disconnected',

@@ -1,5 +1,5 @@
-import type {NetworkDetectionManager} from '../network';
 import {NetworkError} from '../errors';
+import type {NetworkDetectionManager} from '../network';
 import type {InternalOperations} from '../request';
 import type {ServiceName} from '../wire';
 
@@ -26,12 +26,7 @@ export abstract class BaseService {
     params: unknown = {},
     version = 'v1',
   ): Promise<T | undefined> {
-    const {data} = await this.internalOps.makeRequest<T>(
-      this.serviceName,
-      method,
-      params,
-      version,
-    );
+    const {data} = await this.internalOps.makeRequest<T>(this.serviceName, method, params, version);
     return data;
   }
 

@@ -1,5 +1,5 @@
-import {SERVICE_NAMES} from '../wire';
 import type {QueryParams} from '../request';
+import {SERVICE_NAMES} from '../wire';
 import {BaseService} from './base';
 
 type Version = {version?: string};

@@ -5,11 +5,7 @@ export class FavoritesService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.FAVORITES;
 
   getFavoriteWords(nativeLanguage: string, targetLanguage: string, version?: string) {
-    return this.read<FavoriteWords>(
-      'getFavoriteWords',
-      {nativeLanguage, targetLanguage},
-      version,
-    );
+    return this.read<FavoriteWords>('getFavoriteWords', {nativeLanguage, targetLanguage}, version);
   }
 
   addToFavoriteWords(
@@ -27,10 +23,6 @@ export class FavoritesService extends BaseService {
     wordId: string,
     version?: string,
   ) {
-    return this.write(
-      'removeFromFavoriteWords',
-      {nativeLanguage, targetLanguage, wordId},
-      version,
-    );
+    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
   }
 }

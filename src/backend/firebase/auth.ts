@@ -1,0 +1,60 @@
+import {
+  type Auth,
+  type AuthCredential,
+  connectAuthEmulator,
+  createUserWithEmailAndPassword,
+  FacebookAuthProvider,
+  GoogleAuthProvider,
+  getAdditionalUserInfo,
+  initializeAuth,
+  linkWithCredential,
+  OAuthProvider,
+  onAuthStateChanged,
+  sendPasswordResetEmail,
+  signInWithCredential,
+  signInWithEmailAndPassword,
+  signOut,
+  type User,
+  type UserCredential,
+  updateProfile,
+} from 'firebase/auth';
+import {once} from '@/lib/once';
+import {markSignInRestored} from '../connectivity';
+import {firebaseApp, firebaseLocalCloud} from './app';
+import {authPersistence} from './authPersistence';
+
+const handle = once((): Auth => {
+  const auth = initializeAuth(firebaseApp(), {persistence: authPersistence});
+  const cloud = firebaseLocalCloud();
+  if (cloud) connectAuthEmulator(auth, cloud.url, {disableWarnings: true});
+  // After this turn, so that the listeners of the sign-in state have heard of it first.
+  void auth.authStateReady().then(() => setTimeout(markSignInRestored));
+  return auth;
+});
+
+const withUserInfo = async (signIn: Promise<UserCredential>) => {
+  const result = await signIn;
+  return Object.assign(result, {additionalUserInfo: getAdditionalUserInfo(result)});
+};
+
+const apple = {
+  credential: (identityToken: string, nonce?: string) =>
+    new OAuthProvider('apple.com').credential({idToken: identityToken, rawNonce: nonce}),
+};
+
+export const auth = {
+  get: handle,
+  providers: {apple, facebook: FacebookAuthProvider, google: GoogleAuthProvider},
+  signIn: (email: string, password: string) =>
+    withUserInfo(signInWithEmailAndPassword(handle(), email, password)),
+  signInWithCredential: (credential: AuthCredential) =>
+    withUserInfo(signInWithCredential(handle(), credential)),
+  signOut: () => signOut(handle()),
+  createUser: (email: string, password: string) =>
+    withUserInfo(createUserWithEmailAndPassword(handle(), email, password)),
+  updateProfile,
+  sendPasswordReset: (email: string) => sendPasswordResetEmail(handle(), email),
+  linkCredential: linkWithCredential,
+  onAuthStateChanged: (listener: (user: User | null) => void) =>
+    onAuthStateChanged(handle(), listener),
+};

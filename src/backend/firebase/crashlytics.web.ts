@@ -1,0 +1,1 @@
+export {crashlytics} from './localCrashlytics';

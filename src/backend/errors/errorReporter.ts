@@ -32,11 +32,11 @@ export const errorReporter = {
     onError?.(event);
     void sendToSink({
       service: 'errors',
-      kind: event.severity,
+      severity: event.severity,
       name: error.name,
       releaseStage: getCurrentReleaseStage(),
       user,
-      properties: {message: error.message, stack: error.stack},
+      params: {message: error.message, stack: error.stack},
       breadcrumbs: [...breadcrumbs],
       metadata: Object.fromEntries(tabs),
     });

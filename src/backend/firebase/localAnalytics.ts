@@ -3,18 +3,15 @@ import {sendToSink} from './eventSink';
 let isEnabled = true;
 let userId: string | null = null;
 
-const send = async (kind: string, record: Record<string, unknown>) => {
-  if (isEnabled) await sendToSink({service: 'firebase', kind, userId, ...record});
+const send = async (name: string, params: Record<string, unknown>) => {
+  if (isEnabled) await sendToSink({service: 'firebase', name, params, userId});
 };
 
 /** Firebase Analytics as far as the app uses it, with the local cloud as its end. */
 export const analytics = {
   get: () => analytics,
-  logEvent: (
-    name: string,
-    properties: Record<string, unknown> = {},
-    _options?: {global: boolean},
-  ) => send('event', {name, properties}),
+  logEvent: (name: string, params: Record<string, unknown> = {}, _options?: {global: boolean}) =>
+    send(name, params),
   async setCollectionEnabled(enabled: boolean) {
     isEnabled = enabled;
   },
@@ -22,7 +19,7 @@ export const analytics = {
     userId = id;
   },
   setUserProperties: (properties: Record<string, string | null>, _options?: {global: boolean}) =>
-    send('userProperties', {properties}),
+    send('user_properties', properties),
 };
 
 export type AnalyticsService = Omit<typeof analytics, 'get'> & {get(): unknown};

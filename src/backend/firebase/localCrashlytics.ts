@@ -7,9 +7,8 @@ export const crashlytics = {
     const {name, message, stack} = error;
     void sendToSink({
       service: 'crashlytics',
-      kind: 'error',
       name: jsErrorName ?? name,
-      properties: {message, stack},
+      params: {message, stack},
     });
   },
 };

@@ -1,6 +1,5 @@
 import {
   type ImageStyle,
-  Platform,
   type StyleProp,
   StyleSheet,
   type TextStyle,
@@ -8,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {isIOS} from '@/platform/platformConstant';
 import {VUImage} from '../pictures/VUImage';
 import {defaultBorderRadius} from '../theme/olderLayout';
 import {useTheme} from '../theme/theme';
@@ -31,8 +31,6 @@ export type VUButtonProps = {
   testID?: string;
   disableUpperCase?: boolean;
 };
-
-const isIOS = Platform.OS === 'ios'; // PENDING '@/lib/platform'
 
 /** The button of the older screens. */
 export function VUButton({

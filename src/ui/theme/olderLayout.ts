@@ -1,6 +1,5 @@
-import {Dimensions, Platform} from 'react-native';
-
-const isIOS = Platform.OS === 'ios'; // PENDING '@/lib/platform'
+import {Dimensions} from 'react-native';
+import {isIOS} from '@/platform/platformConstant';
 
 // Measured once: the older components keep the size that they had when the app started.
 const {width} = Dimensions.get('window');

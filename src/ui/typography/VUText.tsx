@@ -1,5 +1,6 @@
 import type {ReactNode, Ref} from 'react';
-import {Platform, type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
+import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
+import {isIOS} from '@/platform/platformConstant';
 import {type FontWeight, resolveFontFamily} from '../theme/fonts';
 import {useTheme} from '../theme/theme';
 import {getVariantStyle, type TextVariant} from '../theme/typography';
@@ -13,8 +14,6 @@ export type VUTextProps = Omit<TextProps, 'style'> & {
   children?: ReactNode;
   ref?: Ref<Text>;
 };
-
-const isIOS = Platform.OS === 'ios'; // PENDING '@/lib/platform'
 
 /** A face and weight ready for a text style. */
 export function useResolvedFontFamily(fontFamily?: string, fontWeight?: FontWeight) {

@@ -1,0 +1,143 @@
+import {useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {Image, StyleSheet, View} from 'react-native';
+import {useReducedMotion} from 'react-native-reanimated';
+import type {Animation, LottieDocument} from '@/images/animations';
+import {LottieView} from './LottieView';
+import type {AnimationHandle, AnimationProps} from './types';
+
+/** An animation that has not come by then counts as played. */
+const PATIENCE_MS = 4000;
+/** How long a picture stands in for a run. Some screens start the next run at the end of one. */
+const STILL_MS = 250;
+
+export type LottiePlayerProps = AnimationProps & {
+  source: Animation;
+  loop?: boolean;
+  speed?: number;
+  /** Stands still at this share of the animation, 0 to 1. */
+  progress?: number;
+};
+
+type Run = [startFrame?: number, endFrame?: number];
+
+/** Plays a packaged animation; its poster stands in while it loads and where it cannot move. */
+export function LottiePlayer(props: LottiePlayerProps) {
+  // Another animation is another player: nothing of the last one's run is left.
+  const [current, setCurrent] = useState({source: props.source, key: 0});
+  if (current.source !== props.source) {
+    setCurrent({source: props.source, key: current.key + 1});
+  }
+  return <Player key={current.key} {...props} />;
+}
+
+function Player({
+  ref,
+  source,
+  autoPlay = false,
+  loop = false,
+  speed = 1,
+  progress,
+  onAnimationFinish,
+  style,
+  testID,
+  alt,
+}: LottiePlayerProps) {
+  const isStill = useReducedMotion();
+  const [document, setDocument] = useState<LottieDocument>();
+  const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
+  const view = useRef<AnimationHandle>(null);
+  const waiting = useRef<Run | undefined>(undefined);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const finish = useRef(onAnimationFinish);
+  useEffect(() => {
+    finish.current = onAnimationFinish;
+  });
+
+  const finishIn = (milliseconds: number) => {
+    clearTimeout(timer.current);
+    if (loop) return;
+    timer.current = setTimeout(() => {
+      waiting.current = undefined;
+      finish.current?.();
+    }, milliseconds);
+  };
+  const play = (...run: Run) => {
+    if (isStill || state === 'failed') finishIn(STILL_MS);
+    else if (state === 'ready') view.current?.play(...run);
+    else {
+      waiting.current = run;
+      finishIn(PATIENCE_MS);
+    }
+  };
+  const fail = () => {
+    setState('failed');
+    if (waiting.current) finishIn(0);
+  };
+  const begin = () => {
+    setState('ready');
+    clearTimeout(timer.current);
+    if (waiting.current) view.current?.play(...waiting.current);
+    waiting.current = undefined;
+  };
+
+  const first = useRef({autoPlay, fail, isStill, load: source.load, play});
+  useEffect(() => {
+    const start = first.current;
+    let isGone = false;
+    if (start.autoPlay) start.play();
+    if (!start.isStill) {
+      start.load().then(
+        loaded => !isGone && setDocument(loaded),
+        () => !isGone && start.fail(),
+      );
+    }
+    return () => {
+      isGone = true;
+      clearTimeout(timer.current);
+    };
+  }, []);
+
+  useImperativeHandle(
+    ref,
+    (): AnimationHandle => ({
+      play,
+      pause: () => view.current?.pause(),
+      reset() {
+        waiting.current = undefined;
+        clearTimeout(timer.current);
+        view.current?.reset();
+      },
+    }),
+  );
+
+  return (
+    <View
+      testID={testID}
+      accessible={!!alt}
+      accessibilityRole={alt ? 'image' : undefined}
+      accessibilityLabel={alt}
+      style={[{aspectRatio: 1}, style]}
+    >
+      {state === 'ready' ? null : (
+        <Image
+          source={source.poster}
+          alt=""
+          resizeMode="contain"
+          style={[StyleSheet.absoluteFill, {width: '100%', height: '100%'}]}
+        />
+      )}
+      {document && state !== 'failed' ? (
+        <LottieView
+          ref={view}
+          document={document}
+          loop={loop}
+          speed={speed}
+          progress={progress}
+          onReady={begin}
+          onFinish={() => finish.current?.()}
+          onFailure={fail}
+        />
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,4 @@
+import type {Migrations} from './migrate';
+
+// PENDING
+export const migrations: Migrations = {69: {}};

@@ -1,0 +1,174 @@
+import type {Action, Reducer, Store} from '@reduxjs/toolkit';
+import type {TreeBatch, TreeStorage} from '@/platform/treeStorage';
+import {type Migrations, migrate} from './migrate';
+import {collectChanges, isRecord, joinParts, partsOf, type Split, type Tree} from './treeParts';
+
+/** What changes in one slice on its way to the device and back. */
+export type Transforms = Readonly<
+  Record<string, {onSave?: (slice: unknown) => unknown; onLoad?: (slice: unknown) => unknown}>
+>;
+
+export type PersisterOptions = {
+  storage: TreeStorage;
+  /** Keeps values that the app could not use, before it writes over them. */
+  setAside(values: TreeBatch): Promise<void>;
+  migrations: Migrations;
+  transforms: Transforms;
+  split: Split;
+  /** Slices that live in memory only. */
+  skip: readonly string[];
+  onRehydrated(): void;
+  onError(error: unknown): void;
+};
+
+export type Persister = {
+  isRehydrated(): boolean;
+  /** Calls the listener when the stored state is in place. */
+  subscribe(listener: () => void): () => void;
+  /** Writes what has changed at once. For when the app may be about to end. */
+  flush(): void;
+};
+
+const REHYDRATED = 'store/rehydrated';
+const META = '#meta';
+/** After a failed write everything is written again, which is too much to try at every change. */
+const RETRY_MS = 10_000;
+
+/** Lets the persister put the stored tree in place. */
+export const rehydratable =
+  <State, AnyAction extends Action>(
+    reducer: Reducer<State, AnyAction>,
+  ): Reducer<State, AnyAction> =>
+  (state, action) =>
+    action.type === REHYDRATED && 'tree' in action
+      ? (action.tree as State)
+      : reducer(state, action);
+
+/** Two levels deep: a stored field replaces the one in memory whole, a field that is not stored keeps its value. */
+function mergeStored(state: Tree, stored: Tree, skip: readonly string[]): Tree {
+  const merged = {...state};
+  for (const [key, initial] of Object.entries(state)) {
+    const slice = stored[key];
+    if (slice !== undefined && !skip.includes(key)) {
+      merged[key] = isRecord(slice) && isRecord(initial) ? {...initial, ...slice} : slice;
+    }
+  }
+  return merged;
+}
+
+/** Reads the stored tree into the store, then keeps the device in step with every change. */
+export function startPersister(
+  store: Pick<Store, 'getState' | 'dispatch' | 'subscribe'>,
+  options: PersisterOptions,
+): Persister {
+  const {storage, migrations, transforms, split, skip, onError} = options;
+  const version = Math.max(...Object.keys(migrations).map(Number));
+  const meta = JSON.stringify({version, split});
+  const listeners = new Set<() => void>();
+  let isRehydrated = false;
+  /** The state as the storage has it. Undefined until that is known; before, nothing may be written. */
+  let saved: Tree | undefined;
+  /** The next write replaces everything that is stored. */
+  let isStale = false;
+  let retryAt = 0;
+
+  const forStorage = (key: string, slice: unknown) => transforms[key]?.onSave?.(slice) ?? slice;
+
+  function save(): void {
+    const state = store.getState() as Tree;
+    if (!saved || state === saved) {
+      return;
+    }
+    const changes = new Map<string, string | null>(isStale ? [[META, meta]] : []);
+    for (const [key, slice] of Object.entries(state)) {
+      if (!skip.includes(key) && slice !== saved[key]) {
+        const previous = key in saved ? forStorage(key, saved[key]) : undefined;
+        collectChanges(previous, forStorage(key, slice), key, split[key] ?? 0, changes);
+      }
+    }
+    const replaceAll = isStale;
+    saved = state;
+    isStale = false;
+    if (changes.size > 0) {
+      storage.write(changes, replaceAll).catch(error => {
+        // Nobody knows now what is stored, so the next write starts afresh.
+        saved = {};
+        isStale = true;
+        retryAt = Date.now() + RETRY_MS;
+        setTimeout(saveUnlessWaiting, RETRY_MS);
+        onError(error);
+      });
+    }
+  }
+
+  function flush(): void {
+    try {
+      save();
+    } catch (error) {
+      onError(error);
+    }
+  }
+
+  function saveUnlessWaiting(): void {
+    if (Date.now() >= retryAt) {
+      flush();
+    }
+  }
+
+  async function load(): Promise<void> {
+    const stored = await storage.load();
+    const unusable = new Map<string, string | null>();
+    if (stored.size > 0) {
+      const {[META]: storedMeta, ...slices} = joinParts(stored, (path, error) => {
+        unusable.set(path, stored.get(path) ?? null);
+        onError(error);
+      });
+      for (const [key, {onLoad}] of Object.entries(transforms)) {
+        if (onLoad && key in slices) {
+          slices[key] = onLoad(slices[key]);
+        }
+      }
+      const storedVersion = isRecord(storedMeta) ? Number(storedMeta.version) : Number.NaN;
+      const tree = migrate(
+        slices,
+        Number.isNaN(storedVersion) ? -1 : storedVersion,
+        migrations,
+        (failed, error) => {
+          for (const [path, text] of partsOf(stored, failed)) {
+            unusable.set(path, text);
+          }
+          onError(error);
+        },
+      );
+      store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree, skip)});
+    }
+    if (unusable.size > 0) {
+      await options.setAside(unusable);
+    }
+    isStale = stored.get(META) !== meta || unusable.size > 0;
+    saved = isStale ? {} : (store.getState() as Tree);
+  }
+
+  void load()
+    // The app runs without what it can't read, and writes nothing over it.
+    .catch(onError)
+    .then(() => {
+      isRehydrated = true;
+      flush();
+      store.subscribe(saveUnlessWaiting);
+      options.onRehydrated();
+      for (const listener of [...listeners]) {
+        listener();
+      }
+    })
+    .catch(onError);
+
+  return {
+    isRehydrated: () => isRehydrated,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+    flush,
+  };
+}

@@ -1,0 +1,21 @@
+import type {RootState} from '../rootReducer';
+import {selectTargetLanguageData} from './languages';
+
+export const STTProviderType = {AZURE_PA: 'azure-pa', AZURE_STT: 'azure-stt'} as const;
+export type STTProvider = (typeof STTProviderType)[keyof typeof STTProviderType];
+
+const isListed = (languages: string[] | undefined, langCode: string | undefined) =>
+  Boolean(languages && (languages.includes('all') || languages.includes(langCode ?? '')));
+
+/** How speech is scored in the target language; null: it has no speaking exercises. */
+export function selectSTTProvider(state: RootState): STTProvider | null {
+  const {langCode, pa, stt} = selectTargetLanguageData(state);
+  const {paAzureLanguages, sttAzureLanguages} = state.configs.remoteConfigs;
+  if (pa && isListed(paAzureLanguages, langCode)) {
+    return STTProviderType.AZURE_PA;
+  }
+  return stt && isListed(sttAzureLanguages, langCode) ? STTProviderType.AZURE_STT : null;
+}
+
+export const selectHasSpeakingEnabled = (state: RootState): boolean =>
+  selectSTTProvider(state) !== null;

@@ -1,0 +1,180 @@
+import {createReducer, createSelector} from '@reduxjs/toolkit';
+import {
+  anonymousUserSuccess,
+  clearUserData,
+  clearUserProfile,
+  type LanguageStats,
+  type LessonCompletion,
+  languageStatsUpdated,
+  loginUserSuccess,
+  logoutUserSuccess,
+  nativeLanguageUpdated,
+  photoUrlUpdated,
+  savedUserAuthentication,
+  targetLanguageUpdated,
+  updatedUserData,
+  updateUserReferrer,
+  updateUUID,
+  usedLanguagesUpdated,
+  userNameUpdated,
+} from '../learnerActions';
+import type {RootState} from '../rootReducer';
+
+export type CurrentUser = {
+  uid: string;
+  displayName: string;
+  email: string;
+  photoURL: string;
+  isAnonymous: boolean;
+  isNewUser: boolean;
+  providerData: {providerId: string; [field: string]: unknown}[];
+  metadata: {creationTime: string; lastSignInTime: string};
+};
+
+export type AuthState = {
+  currentUser: CurrentUser;
+  isUserLoggedIn: boolean;
+  nativeLanguage: string;
+  targetLanguage: string;
+  didSelectLanguage: boolean;
+  usedLanguagesIds: string[];
+  userName: string;
+  photoURL: string;
+  referrer: string;
+  /** The learner's id on the backend; not the sign-in `uid`. */
+  uuid: string;
+};
+
+export const DEFAULT_AUTH_CURRENT_USER: Readonly<CurrentUser> = {
+  uid: '',
+  displayName: 'Vantu Learner',
+  email: '',
+  photoURL: '',
+  isAnonymous: true,
+  isNewUser: true,
+  providerData: [],
+  metadata: {creationTime: '', lastSignInTime: ''},
+};
+
+const createDefaultUser = (): CurrentUser => ({
+  ...DEFAULT_AUTH_CURRENT_USER,
+  providerData: [],
+  metadata: {...DEFAULT_AUTH_CURRENT_USER.metadata},
+});
+
+export const createDefaultAuthAndUserIdentity = (): AuthState => ({
+  currentUser: createDefaultUser(),
+  isUserLoggedIn: false,
+  nativeLanguage: '',
+  targetLanguage: '',
+  didSelectLanguage: false,
+  usedLanguagesIds: [],
+  userName: '',
+  photoURL: '',
+  referrer: '',
+  uuid: '',
+});
+
+export const AUTH_AND_USER_IDENTITY_INITIAL_STATE = createDefaultAuthAndUserIdentity();
+
+/** Who is signed in and the language pair outlive the learner's data. */
+function forgetLearner(state: AuthState): void {
+  state.photoURL = '';
+  state.referrer = '';
+  state.userName = '';
+  state.uuid = '';
+  state.usedLanguagesIds = [];
+}
+
+function takeKnownIdentity(
+  state: AuthState,
+  {payload}: {payload: LessonCompletion & LanguageStats},
+): void {
+  for (const field of ['photoURL', 'userName', 'uuid'] as const) {
+    state[field] = payload?.[field] ?? state[field];
+  }
+  if (payload?.usedLanguagesIds) {
+    state.usedLanguagesIds = [...payload.usedLanguagesIds];
+  }
+}
+
+export const authAndUserIdentityReducer = createReducer(
+  AUTH_AND_USER_IDENTITY_INITIAL_STATE,
+  on => {
+    on.addCase(loginUserSuccess, (state, {payload}) => {
+      state.currentUser = {...payload, providerData: [...(payload.providerData ?? [])]};
+      state.isUserLoggedIn = true;
+    });
+    on.addCase(savedUserAuthentication, state => {
+      state.isUserLoggedIn = true;
+    });
+    on.addCase(logoutUserSuccess, state => {
+      state.currentUser = createDefaultUser();
+      state.isUserLoggedIn = false;
+    });
+    on.addCase(anonymousUserSuccess, (state, {userObject}) => {
+      const user = createDefaultUser();
+      state.currentUser = {
+        uid: userObject.uid || user.uid,
+        displayName: userObject.displayName || user.displayName,
+        email: userObject.email || user.email,
+        photoURL: userObject.photoURL || user.photoURL,
+        isAnonymous: userObject.isAnonymous || user.isAnonymous,
+        isNewUser: true,
+        providerData: userObject.providerData ?? user.providerData,
+        metadata: userObject.metadata ?? user.metadata,
+      };
+      state.isUserLoggedIn = false;
+    });
+    on.addCase(nativeLanguageUpdated, (state, {nativeLanguage}) => {
+      state.nativeLanguage = nativeLanguage;
+    });
+    on.addCase(targetLanguageUpdated, (state, {targetLanguage}) => {
+      state.didSelectLanguage = true;
+      state.targetLanguage = targetLanguage;
+    });
+    on.addCase(updatedUserData, (state, {payload}) => {
+      if (payload?.usedLanguagesIds) {
+        state.usedLanguagesIds = [...payload.usedLanguagesIds];
+      }
+    });
+    on.addCase(languageStatsUpdated, takeKnownIdentity);
+    on.addCase(usedLanguagesUpdated, (state, {payload}) => {
+      state.usedLanguagesIds = [...payload];
+    });
+    on.addCase(userNameUpdated, (state, {payload}) => {
+      state.userName = payload;
+    });
+    on.addCase(photoUrlUpdated, (state, {payload}) => {
+      state.photoURL = payload;
+    });
+    on.addCase(updateUserReferrer, (state, {payload}) => {
+      state.referrer = payload;
+    });
+    on.addCase(updateUUID, (state, {uuid}) => {
+      state.uuid = uuid;
+    });
+    on.addCase(clearUserData, forgetLearner);
+    on.addCase(clearUserProfile, forgetLearner);
+  },
+);
+
+export const selectIsUserLoggedIn = (state: RootState) => state.auth.isUserLoggedIn;
+export const selectNativeLanguage = (state: RootState) => state.auth.nativeLanguage;
+export const selectNativeLanguageCode = selectNativeLanguage;
+export const selectTargetLanguage = (state: RootState) => state.auth.targetLanguage;
+export const selectUserName = (state: RootState) => state.auth.userName;
+export const selectUserUUID = (state: RootState) => state.auth.uuid;
+export const selectUserPhotoURL = (state: RootState) => state.auth.photoURL;
+export const selectUsedLanguagesIds = (state: RootState) => state.auth.usedLanguagesIds;
+export const selectCurrentUserID = (state: RootState) => state.auth.currentUser.uid;
+
+export const selectCurrentUserData = createSelector(
+  [(state: RootState) => state.auth.currentUser, selectIsUserLoggedIn],
+  (currentUser, isUserLoggedIn) => ({...currentUser, isUserLoggedIn}),
+);
+
+export const selectLanguageState = createSelector(
+  [selectNativeLanguage, selectTargetLanguage],
+  (nativeLanguage, targetLanguage) => ({nativeLanguage, targetLanguage}),
+);

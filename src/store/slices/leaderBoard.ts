@@ -1,0 +1,62 @@
+import {createAction, createReducer} from '@reduxjs/toolkit';
+import {LEADER_BOARD_REDUCER_ACTION} from '../actionTypes';
+import type {RootState} from '../rootReducer';
+
+export type LeaderboardEntry = {
+  bananas: number;
+  photoURL: string;
+  rank: number;
+  uid: string;
+  userName: string;
+};
+
+export type LeaderBoardState = {
+  allTime: LeaderboardEntry[];
+  daily: LeaderboardEntry[];
+  isFetchingLeaderBoard: boolean;
+  monthly: LeaderboardEntry[];
+};
+
+export const LEADERBOARD_INITIAL_STATE: LeaderBoardState = {
+  allTime: [],
+  daily: [],
+  isFetchingLeaderBoard: false,
+  monthly: [],
+};
+
+export const dailyLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+  LEADER_BOARD_REDUCER_ACTION.FETCH_DAILY_LEADER_BOARD,
+);
+export const monthlyLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+  LEADER_BOARD_REDUCER_ACTION.FETCH_MONTHLY_LEADER_BOARD,
+);
+export const allTimeLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+  LEADER_BOARD_REDUCER_ACTION.FETCH_ALL_TIME_LEADER_BOARD,
+);
+export const fetchingLeaderBoardChanged = createAction<boolean>(
+  LEADER_BOARD_REDUCER_ACTION.FETCHING_LEADERBOARD_DATA,
+);
+export const resetLeaderBoard = createAction(LEADER_BOARD_REDUCER_ACTION.RESET_LEADERBOARD_DATA);
+
+export const leaderBoardReducer = createReducer(LEADERBOARD_INITIAL_STATE, on => {
+  on.addCase(dailyLeaderBoardFetched, (state, {payload}) => {
+    state.daily = payload;
+  });
+  on.addCase(monthlyLeaderBoardFetched, (state, {payload}) => {
+    state.monthly = payload;
+  });
+  on.addCase(allTimeLeaderBoardFetched, (state, {payload}) => {
+    state.allTime = payload;
+  });
+  on.addCase(fetchingLeaderBoardChanged, (state, {payload}) => {
+    state.isFetchingLeaderBoard = payload;
+  });
+  on.addCase(resetLeaderBoard, () => LEADERBOARD_INITIAL_STATE);
+});
+
+export const getLeaderBoardState = (state: RootState) => state.leaderBoard;
+export const selectDailyLeaderBoard = (state: RootState) => state.leaderBoard.daily;
+export const selectMonthlyLeaderBoard = (state: RootState) => state.leaderBoard.monthly;
+export const selectAllTimeLeaderBoard = (state: RootState) => state.leaderBoard.allTime;
+export const selectIsFetchingLeaderBoard = (state: RootState) =>
+  state.leaderBoard.isFetchingLeaderBoard;

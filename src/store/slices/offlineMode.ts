@@ -1,0 +1,148 @@
+import {createAction, createReducer} from '@reduxjs/toolkit';
+
+export const OFFLINE_MODE_ACTION = {
+  UPDATE_UNIT_STATUS: 'offline_mode/update_unit_status',
+  SET_UNITS: 'offline_mode/set_units',
+  DOWNLOAD_ALL: 'offline_mode/download_all',
+  RESET_DOWNLOAD: 'offline_mode/reset_download',
+  UPDATE_ANALYTICS: 'offline_mode/update_analytics',
+  RESET_ANALYTICS: 'offline_mode/reset_analytics',
+  UPDATE_DATABASE: 'offline_mode/database_operations',
+  RESET_DATABASE: 'offline_mode/reset_database',
+  UPDATE_CURRENT_USER_LEADER_BOARD: 'offline_mode/update_current_user_leader_board',
+  UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING: 'offline_mode/update_download_completed_event_pending',
+} as const;
+
+/** The assumed download size of one unit. */
+export const UNIT_SIZE_MB = 3.5;
+
+export type UnitStatus = 'pending' | 'downloading' | 'completed' | 'failed';
+export type UnitDownloadStatus = {
+  status: UnitStatus;
+  progress: number;
+  retryCount: number;
+  /** Of the last failed attempt; it stays through later successes. */
+  error?: string;
+  lastAttempt?: number;
+};
+export type UnitDownloads = Record<string, UnitDownloadStatus>;
+export type UnitCategory = 'normal' | 'unique' | 'chatbot';
+
+export type QueuedAnalyticsEvent = {
+  eventName?: string;
+  parameter?: Record<string, unknown>;
+  userProperties?: Record<string, unknown>;
+  /** Who caused the event; missing while signed out or anonymous. */
+  uid?: string;
+};
+/** A document operation as plain data, so that it can wait for the internet. */
+export type FirestoreOperation = {
+  operation: string;
+  docPath: string;
+  data?: Record<string, unknown>;
+  dataPath?: string;
+  propertiesPath?: string[];
+};
+export type WaitingLeaderBoardEntry = {
+  bananas: number;
+  photoURL: string;
+  targetLanguage: string;
+  uid: string;
+  userName: string;
+};
+
+export type OfflineModeState = {
+  normalUnits: UnitDownloads;
+  uniqueUnits: UnitDownloads;
+  chatbotUnits: UnitDownloads;
+  isDownloadAll: boolean;
+  isDownloadCompletedEventPending: boolean;
+  /** What waits for the internet, oldest first. */
+  analytics: QueuedAnalyticsEvent[];
+  databaseOperations: FirestoreOperation[];
+  currentUserLeaderBoard: WaitingLeaderBoardEntry | null;
+};
+
+export const OFFLINE_MODE_INITIAL_STATE: OfflineModeState = {
+  normalUnits: {},
+  uniqueUnits: {},
+  chatbotUnits: {},
+  isDownloadAll: false,
+  isDownloadCompletedEventPending: true,
+  analytics: [],
+  databaseOperations: [],
+  currentUserLeaderBoard: null,
+};
+
+export const updateUnitStatus = createAction(
+  OFFLINE_MODE_ACTION.UPDATE_UNIT_STATUS,
+  (category: UnitCategory, unitId: string, status: UnitStatus, error?: string) => ({
+    payload: {category, unitId, status, error},
+  }),
+);
+export const setUnits = createAction<Partial<OfflineModeState>>(OFFLINE_MODE_ACTION.SET_UNITS);
+export const downloadAllUnits = createAction<boolean>(OFFLINE_MODE_ACTION.DOWNLOAD_ALL);
+export const resetAllDownloadedUnits = createAction(OFFLINE_MODE_ACTION.RESET_DOWNLOAD);
+export const updateAnalytics = createAction<QueuedAnalyticsEvent>(
+  OFFLINE_MODE_ACTION.UPDATE_ANALYTICS,
+);
+export const resetAnalytics = createAction(OFFLINE_MODE_ACTION.RESET_ANALYTICS);
+export const updateDatabase = createAction<FirestoreOperation>(OFFLINE_MODE_ACTION.UPDATE_DATABASE);
+export const resetDatabase = createAction(OFFLINE_MODE_ACTION.RESET_DATABASE);
+export const updateCurrentUserLeaderBoardOfflineMode = createAction<WaitingLeaderBoardEntry | null>(
+  OFFLINE_MODE_ACTION.UPDATE_CURRENT_USER_LEADER_BOARD,
+);
+export const updateDownloadCompletedEventPending = createAction<boolean>(
+  OFFLINE_MODE_ACTION.UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING,
+);
+
+const PENDING: Readonly<UnitDownloadStatus> = {status: 'pending', progress: 0, retryCount: 0};
+const MAPS = {normal: 'normalUnits', unique: 'uniqueUnits', chatbot: 'chatbotUnits'} as const;
+
+export const offlineModeReducer = createReducer(OFFLINE_MODE_INITIAL_STATE, on => {
+  on.addCase(updateUnitStatus, (state, {payload: {category, unitId, status, error}}) => {
+    const units = state[MAPS[category]];
+    const entry: UnitDownloadStatus = {...(units[unitId] ?? PENDING), status};
+    if (error) {
+      entry.error = error;
+    }
+    if (status === 'downloading') {
+      entry.lastAttempt = Date.now();
+    }
+    units[unitId] = entry;
+  });
+  on.addCase(setUnits, (state, {payload}) => {
+    Object.assign(state, payload);
+  });
+  on.addCase(downloadAllUnits, (state, {payload}) => {
+    state.isDownloadAll = payload;
+  });
+  // The queues stay: what they hold has not been sent yet.
+  on.addCase(resetAllDownloadedUnits, state => {
+    for (const map of Object.values(MAPS)) {
+      for (const unitId of Object.keys(state[map])) {
+        state[map][unitId] = {...PENDING};
+      }
+    }
+    state.isDownloadAll = false;
+    state.isDownloadCompletedEventPending = true;
+  });
+  on.addCase(updateAnalytics, (state, {payload}) => {
+    state.analytics.push(payload);
+  });
+  on.addCase(resetAnalytics, state => {
+    state.analytics = [];
+  });
+  on.addCase(updateDatabase, (state, {payload}) => {
+    state.databaseOperations.push(payload);
+  });
+  on.addCase(resetDatabase, state => {
+    state.databaseOperations = [];
+  });
+  on.addCase(updateCurrentUserLeaderBoardOfflineMode, (state, {payload}) => {
+    state.currentUserLeaderBoard = payload;
+  });
+  on.addCase(updateDownloadCompletedEventPending, (state, {payload}) => {
+    state.isDownloadCompletedEventPending = payload;
+  });
+});

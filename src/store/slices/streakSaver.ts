@@ -1,0 +1,42 @@
+import {createReducer} from '@reduxjs/toolkit';
+import {clearUserData, clearUserProfile, updatedUserData} from '../learnerActions';
+import type {RootState} from '../rootReducer';
+
+export type StreakSaverState = {
+  appliedDates: string[];
+  earnedDates: string[];
+  earnedStreakSaver: number;
+  realConsecutiveDays: number;
+};
+
+/** A new learner already holds one streak saver. */
+export const DEFAULT_STREAK_SAVER: Readonly<StreakSaverState> = {
+  appliedDates: [],
+  earnedDates: [],
+  earnedStreakSaver: 1,
+  realConsecutiveDays: 7,
+};
+
+/** A complete record of its own, with the defaults for what `known` lacks. */
+export const completeStreakSaver = (
+  known: Partial<StreakSaverState> | null | undefined,
+): StreakSaverState => ({
+  appliedDates: [...(known?.appliedDates ?? DEFAULT_STREAK_SAVER.appliedDates)],
+  earnedDates: [...(known?.earnedDates ?? DEFAULT_STREAK_SAVER.earnedDates)],
+  earnedStreakSaver: known?.earnedStreakSaver ?? DEFAULT_STREAK_SAVER.earnedStreakSaver,
+  realConsecutiveDays: known?.realConsecutiveDays ?? DEFAULT_STREAK_SAVER.realConsecutiveDays,
+});
+
+export const createDefaultStreakSaver = () => completeStreakSaver(null);
+
+export const STREAK_SAVER_INITIAL_STATE = createDefaultStreakSaver();
+
+export const streakSaverReducer = createReducer(STREAK_SAVER_INITIAL_STATE, on => {
+  on.addCase(updatedUserData, (state, {payload}) =>
+    payload?.streakSaver === undefined ? state : completeStreakSaver(payload.streakSaver),
+  );
+  on.addCase(clearUserData, createDefaultStreakSaver);
+  on.addCase(clearUserProfile, createDefaultStreakSaver);
+});
+
+export const streakSaverSelectors = {selectStreakSaver: (state: RootState) => state.streakSaver};

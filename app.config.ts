@@ -1,4 +1,5 @@
 import type {ExpoConfig} from 'expo/config';
+import fonts from './fonts.json';
 import {version} from './package.json';
 import type {Settings} from './src/platform/settings';
 
@@ -35,6 +36,13 @@ const extra: Settings = {
   oneSignalAppId: value('VANTU_ONESIGNAL_APP_ID'),
 };
 
+// Android looks a face up by its name, iOS by the name within the file.
+const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
+  fontFamily,
+  path: `./node_modules/@expo-google-fonts/${file}`,
+  weight: Number(file.match(/\d+/)?.[0]),
+}));
+
 const config: ExpoConfig = {
   name: 'Vantu',
   slug: 'vantu',
@@ -43,6 +51,20 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
   android: {package: 'org.vantu.app'},
+  plugins: [
+    [
+      'expo-font',
+      {
+        ios: {fonts: [...new Set(fontFiles.map(({path}) => path))]},
+        android: {
+          fonts: fontFiles.map(({fontFamily, path, weight}) => ({
+            fontFamily,
+            fontDefinitions: [{path, weight}],
+          })),
+        },
+      },
+    ],
+  ],
   experiments: {reactCompiler: true},
   extra,
 };

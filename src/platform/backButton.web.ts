@@ -12,7 +12,14 @@ export function addBackListener(call: BackListener): BackSubscription {
   };
 }
 
-/** A browser has no back button of its own kind: a modal window passes on the Escape key. */
+/** A browser has no back button of its own kind: the Escape key takes its place. */
 export function pressBack() {
   [...listeners].reverse().some(listener => listener.call());
+}
+
+// Modal windows take the key for themselves and stop it on its way here.
+if (typeof window !== 'undefined') {
+  window.addEventListener('keyup', event => {
+    if (event.key === 'Escape') pressBack();
+  });
 }

@@ -5,11 +5,13 @@ import type {LabelFile} from '@/ui/texts/shapeLabels';
 
 /**
  * The interface texts of a language in the form that the app downloads, or nothing when there are none.
- * The English ones are the app's own; every other language has a file of its own beside this one, key to text.
+ *
+ * Each language has a file beside this one, key to text. The English one adds only the few texts that the app does not
+ * bring along.
  */
 export function readLabelFile(locale: string): LabelFile | undefined {
-  const texts = locale === 'en' ? DEFAULT_LABELS : readTexts(locale);
-  return texts && toLabelFile(texts);
+  const texts = readTexts(locale);
+  return texts && toLabelFile(locale === 'en' ? {...DEFAULT_LABELS, ...texts} : texts);
 }
 
 function readTexts(locale: string): Record<string, string> | undefined {

@@ -10,14 +10,24 @@ export type SinkRecord = {
   [detail: string]: unknown;
 };
 
+let waiting: SinkRecord[] = [];
+let sending = Promise.resolve();
+
 /** Where events and error reports go while no real service is set up: the local cloud lists them. */
-export async function sendToSink(...records: SinkRecord[]): Promise<void> {
+export function sendToSink(...records: SinkRecord[]): Promise<void> {
   const at = new Date().toISOString();
+  waiting.push(...records.map(record => ({at, ...record})));
+  // One request after the other: parallel ones could arrive in another order.
+  sending = sending.then(sendWaiting);
+  return sending;
+}
+
+async function sendWaiting(): Promise<void> {
+  if (waiting.length === 0) return;
+  const records = waiting;
+  waiting = [];
   try {
-    await fetch(`${localCloudOrigin()}/_events`, {
-      method: 'POST',
-      body: JSON.stringify(records.map(record => ({at, ...record}))),
-    });
+    await fetch(`${localCloudOrigin()}/_events`, {method: 'POST', body: JSON.stringify(records)});
   } catch {
     // Nobody misses a record of the local cloud.
   }

@@ -4,7 +4,7 @@ import {
   ONESIGNAL_TAG_KEYS,
 } from '@/config/analytics/vocabulary';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import type {DeepLinkPayload} from './deepLinkPayload';
+import type {DeepLinkPayload} from '@/store/slices/ui';
 import {
   isAppsFlyerBracketLabelSourceKey,
   mergeAppsFlyerPayloadForAttribution,

@@ -16,6 +16,7 @@ export class Database {
   private readonly tables = new Map<string, Map<string, unknown>>();
   private readonly journal: Journal;
   private changes: Change[] = [];
+  private tasks: (() => void)[] = [];
   private written: Promise<void> = Promise.resolve();
 
   private constructor(folder: string) {
@@ -44,22 +45,27 @@ export class Database {
   /** Resolves when everything changed so far is on the disk; nobody is told of it before. */
   synced(): Promise<void> {
     if (this.changes.length > 0) {
-      const changes = this.changes;
+      const {changes, tasks} = this;
       this.changes = [];
+      this.tasks = [];
       // After a failed write nothing more is confirmed, or the journal would have a gap.
-      this.written = this.written.then(() => this.write(changes));
+      this.written = this.written.then(async () => {
+        await this.journal.append(changes);
+        if (this.journal.isLong()) await this.journal.rewrite(this.state());
+        for (const task of tasks) task();
+      });
     }
     return this.written;
+  }
+
+  /** Runs something once the changes of this turn are on the disk. */
+  whenSynced(task: () => void): void {
+    this.tasks.push(task);
   }
 
   async close(): Promise<void> {
     await this.synced();
     await this.journal.close();
-  }
-
-  private async write(changes: Change[]): Promise<void> {
-    await this.journal.append(changes);
-    if (this.journal.isLong()) await this.journal.rewrite(this.state());
   }
 
   private change(change: Change): void {

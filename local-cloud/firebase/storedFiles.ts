@@ -1,0 +1,121 @@
+import {createHash, randomBytes} from 'node:crypto';
+import {mkdir, open, readFile, rename, stat} from 'node:fs/promises';
+import {extname, join, resolve, sep} from 'node:path';
+import type {Database, Table} from '../data/database';
+
+/** What a client is told of a file, in the storage service's own words. */
+export interface FileDescription {
+  name: string;
+  bucket: string;
+  generation: string;
+  metageneration: string;
+  size: string;
+  md5Hash: string;
+  contentType: string;
+  timeCreated: string;
+  updated: string;
+  downloadTokens: string;
+}
+
+const TYPES: Record<string, string> = {
+  '.json': 'application/json',
+  '.mp3': 'audio/mpeg',
+  '.png': 'image/png',
+  '.zip': 'application/zip',
+};
+
+/** The project's own content, as it stands in its folder, and what learners uploaded. */
+export class StoredFiles {
+  private readonly uploads: Table<FileDescription>;
+  private readonly uploadFolder: string;
+  private readonly described = new Map<string, FileDescription>();
+
+  constructor(
+    database: Database,
+    dataFolder: string,
+    private readonly contentFolder: string,
+  ) {
+    this.uploads = database.table('uploads');
+    this.uploadFolder = join(dataFolder, 'uploads');
+  }
+
+  isUpload(name: string): boolean {
+    return this.uploads.get(name) !== undefined;
+  }
+
+  async describe(name: string, bucket: string): Promise<FileDescription | null> {
+    const upload = this.uploads.get(name);
+    if (upload) return upload;
+    const path = this.contentPath(name);
+    const info = path ? await stat(path).catch(() => null) : null;
+    if (!path || !info?.isFile()) return null;
+    const updated = info.mtime.toISOString();
+    const known = this.described.get(name);
+    if (known?.updated === updated && known.size === String(info.size)) return known;
+    const description = describe(name, bucket, await readFile(path), updated);
+    this.described.set(name, description);
+    return description;
+  }
+
+  async read(name: string): Promise<Buffer | null> {
+    const upload = this.uploads.get(name);
+    const path = upload ? this.uploadPath(upload) : this.contentPath(name);
+    return path ? readFile(path).catch(() => null) : null;
+  }
+
+  /** The bytes are on the disk before the file is known, as with every other write. */
+  async save(
+    name: string,
+    bucket: string,
+    bytes: Buffer,
+    contentType?: string,
+  ): Promise<FileDescription> {
+    const now = new Date().toISOString();
+    const description = {
+      ...describe(name, bucket, bytes, now),
+      ...(contentType ? {contentType} : {}),
+      generation: String(Date.now() * 1000),
+      downloadTokens: randomBytes(16).toString('hex'),
+    };
+    await mkdir(this.uploadFolder, {recursive: true});
+    const path = this.uploadPath(description);
+    const file = await open(`${path}.new`, 'w');
+    await file.writeFile(bytes);
+    await file.sync();
+    await file.close();
+    await rename(`${path}.new`, path);
+    this.uploads.set(name, description);
+    return description;
+  }
+
+  remove(name: string): void {
+    this.uploads.delete(name);
+  }
+
+  private contentPath(name: string): string | null {
+    const path = resolve(this.contentFolder, name);
+    return path.startsWith(resolve(this.contentFolder) + sep) ? path : null;
+  }
+
+  private uploadPath({name, generation}: FileDescription): string {
+    const id = createHash('sha256').update(`${name} ${generation}`).digest('hex');
+    return join(this.uploadFolder, id);
+  }
+}
+
+function describe(name: string, bucket: string, bytes: Buffer, time: string): FileDescription {
+  const md5 = createHash('md5').update(bytes).digest();
+  return {
+    name,
+    bucket,
+    // Follows from the content, so that a fresh copy of the project has the same.
+    generation: String(md5.readUIntBE(0, 6)),
+    metageneration: '1',
+    size: String(bytes.length),
+    md5Hash: md5.toString('base64'),
+    contentType: TYPES[extname(name)] ?? 'application/octet-stream',
+    timeCreated: time,
+    updated: time,
+    downloadTokens: md5.toString('hex'),
+  };
+}

@@ -63,7 +63,10 @@ export class Router {
 export function readJson(request: CloudRequest): unknown {
   if (request.body.length === 0) return {};
   try {
-    return JSON.parse(request.body.toString());
+    // A record named so would change what all others inherit.
+    return JSON.parse(request.body.toString(), (key, value) =>
+      key === '__proto__' ? undefined : value,
+    );
   } catch {
     throw new HttpError(400, {message: 'The body is not JSON'});
   }

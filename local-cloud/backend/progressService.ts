@@ -1,0 +1,233 @@
+import {createHash} from 'node:crypto';
+import {z} from 'zod';
+import type {CourseContent} from '../content/courseContent';
+import type {Database, Table} from '../data/database';
+import {HttpError} from '../http/router';
+import {
+  addCrowns,
+  addPoints,
+  addToWeek,
+  addTutorLessons,
+  type LanguageProgress,
+  readLanguageProgress,
+  startWeek,
+  toStored,
+} from '../learners/languageProgress';
+import type {Learners} from '../learners/learners';
+import {recordLesson} from '../learners/onboardingChecklist';
+import {addMistakes, clearWeakWords, readWeakWords} from '../learners/weakWords';
+import {languageCode} from './favoritesService';
+import type {Service} from './service';
+
+const VOCABULARY_LESSONS = [1, 2, 3, 4];
+const LONGEST_LIST = 100;
+
+const language = z.object({targetLanguage: languageCode()});
+const points = z.number().min(0);
+const id = z.coerce.number().int().min(0);
+
+const weeklyGraph = z.object({
+  addedPoints: points,
+  currentDayPoints: points,
+  dayNumber: z.number().int().min(0).max(6),
+});
+
+const lessonCrowns = z.object({
+  crowns: z.number().min(0).max(3),
+  isUniqueCourse: z.boolean().default(false),
+  lessonId: id,
+  nativeLanguage: languageCode().optional(),
+  unitId: id,
+});
+
+const tutorLessons = z.record(
+  z.string(),
+  z.object({completed: z.literal(true), completedAt: z.number(), crown: z.number()}),
+);
+
+const batch = language.extend({
+  progressData: z.object({
+    bananaPoints: z.object({addedPoints: points, currentPoints: points}),
+    coins: z.object({addedCoins: points, currentCoins: points}),
+    weekNumber: z.number().int().min(1).max(53),
+    weeklyGraph,
+    lessonCrowns: lessonCrowns.optional(),
+    chatbotId: id.optional(),
+    onboardingChecklist: z
+      .object({firstLesson: z.boolean().optional(), addLearn8WordCount: z.boolean().optional()})
+      .optional(),
+    progressAITutor: tutorLessons.optional(),
+  }),
+  lessonSignals: z
+    .object({
+      attemptId: z.string().min(1).max(100),
+      eventAtUtc: z.number(),
+      results: z
+        .array(
+          z.object({
+            gameType: z.string(),
+            mistakeItemIds: z.array(z.string()).max(100),
+            answeredItemIds: z.array(z.string()).max(100),
+          }),
+        )
+        .max(50),
+    })
+    .optional(),
+});
+
+export function serveProgress(
+  service: Service,
+  {learners, database, content}: {learners: Learners; database: Database; content: CourseContent},
+): void {
+  const attempts: Table<number> = database.table('attempts');
+
+  const read = (uid: string, targetLanguage: string) =>
+    readLanguageProgress(learners.read(uid, 'languageProgress', targetLanguage));
+
+  function change(
+    uid: string,
+    targetLanguage: string,
+    update: (progress: LanguageProgress) => LanguageProgress,
+  ): void {
+    const progress = toStored(update(read(uid, targetLanguage)));
+    learners.write(uid, progress, 'languageProgress', targetLanguage);
+  }
+
+  service.post('batchUpdateProgressData', batch, ({uid, body}) => {
+    const {targetLanguage, progressData, lessonSignals} = body;
+    const attempt = `${uid}/${lessonSignals?.attemptId ?? fingerprint(body)}`;
+    if (attempts.get(attempt)) {
+      throw new HttpError(409, {
+        error: {code: 'DUPLICATE_ATTEMPT', message: 'This activity is already recorded'},
+      });
+    }
+    attempts.set(attempt, Date.now());
+
+    const {bananaPoints, coins, chatbotId, progressAITutor, onboardingChecklist} = progressData;
+    const crowns = progressData.lessonCrowns;
+    change(uid, targetLanguage, before => {
+      let after: LanguageProgress = {
+        ...before,
+        bananas: addPoints(before.bananas, bananaPoints.currentPoints, bananaPoints.addedPoints),
+        coins: addPoints(before.coins, coins.currentCoins, coins.addedCoins),
+      };
+      after = addToWeek(after, progressData.weekNumber, progressData.weeklyGraph);
+      if (crowns) after = addCrowns(after, toLessonCrowns(crowns));
+      if (progressAITutor) after = addTutorLessons(after, progressAITutor);
+      if (chatbotId) {
+        after = {...after, progressChatbot: {...after.progressChatbot, [chatbotId]: true}};
+      }
+      return after;
+    });
+    if (onboardingChecklist && crowns) {
+      recordLesson(learners, uid, {
+        key: `${targetLanguage} ${crowns.unitId} ${crowns.lessonId}`,
+        isFirstLesson: onboardingChecklist.firstLesson === true,
+        teachesWords:
+          onboardingChecklist.addLearn8WordCount === true &&
+          VOCABULARY_LESSONS.includes(crowns.lessonId),
+      });
+    }
+    if (lessonSignals) addMistakes(learners, uid, targetLanguage, lessonSignals);
+  });
+
+  service.post('getUserLanguageProgress', language, ({uid, body}) =>
+    read(uid, body.targetLanguage),
+  );
+  // The newer form also says which units stand for one another; here every unit stands for itself.
+  service.get('getUserLanguageProgress', language, ({uid, body}) => ({
+    ...read(uid, body.targetLanguage),
+    equivalentUnitGroups: [],
+  }));
+
+  service.post(
+    'updateWeekNumber',
+    language.extend({weekNumber: z.number().int().min(1).max(53)}),
+    ({uid, body}) =>
+      change(uid, body.targetLanguage, progress => startWeek(progress, body.weekNumber)),
+  );
+  service.post('updateUserLessonCrowns', language.extend(lessonCrowns.shape), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => addCrowns(progress, toLessonCrowns(body))),
+  );
+  service.post('updateCoins', language.extend({totalCoins: points}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => ({...progress, coins: body.totalCoins})),
+  );
+  service.post(
+    'updateUserCoins',
+    language.extend({currentCoins: points, addedCoins: points}),
+    ({uid, body}) =>
+      change(uid, body.targetLanguage, progress => ({
+        ...progress,
+        coins: addPoints(progress.coins, body.currentCoins, body.addedCoins),
+      })),
+  );
+  service.post(
+    'updateUserBananaPoints',
+    language.extend({currentPoints: points, addedPoints: points}),
+    ({uid, body}) =>
+      change(uid, body.targetLanguage, progress => ({
+        ...progress,
+        bananas: addPoints(progress.bananas, body.currentPoints, body.addedPoints),
+      })),
+  );
+  service.post('updateWeeklyGraph', language.extend(weeklyGraph.shape), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress =>
+      addToWeek(progress, progress.goal.weekNumber ?? 1, body),
+    ),
+  );
+  service.post('updateUserChatbot', language.extend({chatbotId: id}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => ({
+      ...progress,
+      progressChatbot: {...progress.progressChatbot, [body.chatbotId]: true},
+    })),
+  );
+  service.post(
+    'updateExtraContentEligibility',
+    language.extend({isExtraContentAvailable: z.boolean()}),
+    ({uid, body}) =>
+      change(uid, body.targetLanguage, progress => ({
+        ...progress,
+        isExtraContentAvailable: body.isExtraContentAvailable,
+      })),
+  );
+
+  const weakWords = 'users/me/learning-signals/{language}/weak-vocab';
+  const weakWordsQuery = z.object({
+    language: languageCode(),
+    nativeLanguage: languageCode(),
+    limit: z.coerce.number().int().min(1).max(LONGEST_LIST).default(LONGEST_LIST),
+    since: z.iso.datetime().optional(),
+  });
+  service.get(weakWords, weakWordsQuery, ({uid, body}) => {
+    const target = body.language;
+    const since = body.since ? Date.parse(body.since) : 0;
+    const items = Object.entries(readWeakWords(learners, uid, target))
+      .filter(([, word]) => word.lastMistakeAt >= since)
+      .sort(([, a], [, b]) => b.mistakeCount - a.mistakeCount)
+      .slice(0, body.limit)
+      .map(([wordId, {mistakeCount}]) => ({
+        wordId,
+        mistakeCount,
+        ...content.describeWord(wordId, {target, native: body.nativeLanguage}),
+      }));
+    return {items};
+  });
+  service.post(
+    `${weakWords}/clear`,
+    z.object({language: languageCode(), wordIds: z.array(z.string())}),
+    ({uid, body}) => clearWeakWords(learners, uid, body.language, body.wordIds),
+  );
+}
+
+function toLessonCrowns(given: z.output<typeof lessonCrowns>) {
+  return {
+    unit: given.unitId,
+    lesson: given.lessonId,
+    crowns: given.crowns,
+    uniqueCourseOf: given.isUniqueCourse ? given.nativeLanguage : undefined,
+  };
+}
+
+function fingerprint(body: unknown): string {
+  return createHash('sha256').update(JSON.stringify(body)).digest('hex');
+}

@@ -1,0 +1,38 @@
+import {z} from 'zod';
+import type {JsonObject} from '../data/documents';
+import type {Learners} from '../learners/learners';
+import type {Service} from './service';
+
+const SWITCHES = {
+  updateIsEffectEnabled: 'isEffectEnabled',
+  updateIsKeyboardShortcutEnabled: 'isKeyboardShortcutEnabled',
+  updateIsReminderOn: 'isReminderOn',
+  updateIsSoundAutoPlayOn: 'isSoundAutoPlayOn',
+  updateIsTranscriptEnabled: 'isTranscriptEnabled',
+  updateIsWeeklyProgressOn: 'isWeeklyProgressOn',
+};
+
+const reminders = z.object({
+  reminderGoal: z.json().optional(),
+  reminderTime: z.object({hour: z.number(), minute: z.number()}).optional(),
+  weekDays: z.array(z.looseObject({day: z.json(), isSelected: z.boolean()})).optional(),
+});
+
+export function serveSettings(service: Service, learners: Learners): void {
+  for (const [operation, field] of Object.entries(SWITCHES)) {
+    service.post(operation, z.object({[field]: z.boolean()}), ({uid, body}) =>
+      learners.change(uid, 'settings', body as JsonObject),
+    );
+  }
+  service.post('updateVoiceSpeed', z.object({voiceSpeed: z.number()}), ({uid, body}) =>
+    learners.change(uid, 'settings', body),
+  );
+  service.post(
+    'updateMarketingEmail',
+    z.object({enabled: z.boolean(), source: z.enum(['signup', 'login', 'settings'])}),
+    ({uid, body}) => learners.change(uid, 'settings', {marketingEmail: body}),
+  );
+  service.post('updateReminders', z.object({reminders}), ({uid, body}) =>
+    learners.change(uid, 'reminders', body.reminders as JsonObject),
+  );
+}

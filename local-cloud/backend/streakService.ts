@@ -1,0 +1,199 @@
+import {z} from 'zod';
+import {toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {getMilestoneReward, type StreakMilestoneReward} from '@/motivation/streak/streakMilestones';
+import type {JsonObject} from '../data/documents';
+import type {Learners} from '../learners/learners';
+import {fromOlderStreak} from '../learners/olderStreak';
+import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
+import {bringUpToDate, NO_STREAK, recordDay, type Streaks} from '../learners/streakRules';
+import type {Service} from './service';
+
+const MINUTE_MS = 60_000;
+const LAST_ACTIVITY = ['private', 'lastStreakActivity'] as const;
+
+const dateKey = z.iso.date();
+const dateKeys = z.array(dateKey);
+const timezone = z.string().refine(isTimezone, 'is no time zone');
+const count = z.number().int().min(0);
+const streakSaver = z.object({
+  appliedDates: dateKeys.default([]),
+  earnedDates: dateKeys.default([]),
+  earnedStreakSaver: count,
+  realConsecutiveDays: count,
+});
+
+/** Operations of the streak that devices count themselves: the profile takes the fields as given. */
+const FIELDS = {
+  updateUserCurrentStreak: z.object({currentStreak: count}),
+  updateUserLastDayPlayed: z.object({dateLastPlayed: z.number()}),
+  updateUserLongestStreak: z.object({longestStreak: count}),
+  updateUserStreakRecords: z.object({streakRecords: dateKeys}),
+  updateUserStreakSaver: z.object({streakSaver}),
+  updateUserEarnedStreakSaver: z.object({streakSaver}),
+};
+
+const SAVER_FIELDS = {
+  updateStreakSaverAppliedDates: z.object({appliedDates: dateKeys}),
+  updateStreakSaverEarnedDates: z.object({earnedDates: dateKeys}),
+  updateUserRealConsecutiveDays: z.object({realConsecutiveDays: count}),
+};
+
+const streakData = z.object({
+  currentStreak: count,
+  dateLastPlayed: z.number(),
+  streakRecords: dateKeys,
+  streakSaver,
+  streakChallenge: z.record(z.string(), z.json()).optional(),
+  longestStreak: count.optional(),
+});
+
+export function serveStreak(
+  service: Service,
+  learners: Learners,
+  maximumSavers: () => number,
+): void {
+  const change = (uid: string, fields: JsonObject) => learners.change(uid, 'profile', fields);
+  const profileOf = (uid: string) => learners.document(uid).profile;
+
+  /** Who learned before this service existed starts with the days that their devices counted. */
+  function streaksOf(uid: string): Streaks {
+    const profile = profileOf(uid);
+    const stored = profile.streaks as unknown as Streaks | undefined;
+    return stored ?? fromOlderStreak(profile) ?? NO_STREAK;
+  }
+
+  function save(uid: string, streaks: Streaks): void {
+    change(uid, {streaks: streaks as unknown as JsonObject});
+  }
+
+  service.post(
+    'recordStreakActivity',
+    z.object({
+      dateKey,
+      finishedAtUtc: z.number(),
+      timezone,
+      enableMilestones: z.boolean().default(false),
+    }),
+    ({uid, body}) => {
+      // A device that got no answer asks again; the reward must not be lost with the first answer.
+      const last = learners.read(uid, ...LAST_ACTIVITY);
+      if (last.finishedAtUtc === body.finishedAtUtc) return last.reply;
+      const day = {dateKey: body.dateKey, finishedAt: body.finishedAtUtc};
+      const recorded = recordDay(streaksOf(uid), day, maximumSavers());
+      const milestone =
+        body.enableMilestones && recorded.isNewDay
+          ? getMilestoneReward(recorded.streaks.currentStreak, uid)
+          : null;
+      const boosterExpiresAtUtc = burstEnd(milestone);
+      const streaks = applyReward(recorded.streaks, milestone, boosterExpiresAtUtc);
+      save(uid, streaks);
+      const reply = {
+        currentStreak: streaks.currentStreak,
+        didEarnStreakSaver: recorded.didEarnStreakSaver,
+        earnedStreakSaverAfter: streaks.streakSaver.earnedStreakSaver,
+        milestoneHit: milestone && {...milestone, boosterExpiresAtUtc},
+      };
+      const activity = {finishedAtUtc: body.finishedAtUtc, reply} as unknown as JsonObject;
+      learners.write(uid, activity, ...LAST_ACTIVITY);
+      return reply;
+    },
+  );
+
+  service.post('syncStreakState', z.object({timezone, clientNowUtc: z.number()}), ({uid, body}) => {
+    const before = streaksOf(uid);
+    const today = toLocalDateKeyUTC(body.clientNowUtc, body.timezone);
+    const {streaks, lostStreak} = bringUpToDate(before, today);
+    if (streaks !== before) save(uid, streaks);
+    return {streakReset: lostStreak === null ? null : {lastStreak: lostStreak}};
+  });
+
+  service.post('checkMigrationStatus', z.object({}), ({uid}) => {
+    const profile = profileOf(uid);
+    const migrated = profile.streaks !== undefined;
+    return {migrated, shouldMigrate: !migrated && fromOlderStreak(profile) !== null};
+  });
+  service.post('triggerUserMigration', z.object({timezone}), ({uid}) => {
+    const older = profileOf(uid).streaks === undefined && fromOlderStreak(profileOf(uid));
+    if (!older) {
+      return {success: true, migratedMonths: 0, migratedRecords: 0, reason: 'Nothing to migrate'};
+    }
+    save(uid, older);
+    const months = new Set(older.streakRecords.map(date => date.slice(0, 7)));
+    return {
+      success: true,
+      migratedMonths: months.size,
+      migratedRecords: older.streakRecords.length,
+      reason: '',
+    };
+  });
+
+  service.post('batchUpdateStreakData', z.object({streakData}), ({uid, body}) =>
+    change(uid, body.streakData as JsonObject),
+  );
+  service.post(
+    'updateAchievements',
+    z.object({achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).min(1)}),
+    ({uid, body}) => change(uid, body),
+  );
+  for (const [operation, schema] of Object.entries(FIELDS)) {
+    service.post(operation, schema, ({uid, body}) => change(uid, body as JsonObject));
+  }
+  for (const [operation, schema] of Object.entries(SAVER_FIELDS)) {
+    service.post(operation, schema, ({uid, body}) => {
+      const saver = (profileOf(uid).streakSaver ?? {}) as JsonObject;
+      change(uid, {streakSaver: {...saver, ...(body as JsonObject)}});
+    });
+  }
+
+  service.post(
+    'grantChecklistStreakSaver',
+    z.object({dateKey, timezone: timezone.optional()}),
+    ({uid, body}) => {
+      const checklist = readChecklist(learners, uid);
+      if (checklist.isSaverGranted) return; // one for each learner, however often it is sent
+      writeChecklist(learners, uid, {...checklist, isSaverGranted: true});
+      const streaks = streaksOf(uid);
+      const saver = streaks.streakSaver;
+      save(uid, {
+        ...streaks,
+        streakSaver: {
+          ...saver,
+          earnedStreakSaver: saver.earnedStreakSaver + 1,
+          earnedDates: [...saver.earnedDates, body.dateKey],
+        },
+      });
+    },
+  );
+}
+
+function burstEnd(milestone: StreakMilestoneReward | null): number | undefined {
+  const burst = milestone?.reward.bpBurst;
+  return burst && Date.now() + burst.durationMinutes * MINUTE_MS;
+}
+
+/** Points are left out: the device sends them with the lesson's own. */
+function applyReward(
+  streaks: Streaks,
+  milestone: StreakMilestoneReward | null,
+  expiresAtUtc: number | undefined,
+): Streaks {
+  if (!milestone) return streaks;
+  const {streakSavers = 0, bpBurst} = milestone.reward;
+  const {streakSaver} = streaks;
+  return {
+    ...streaks,
+    streakSaver: {...streakSaver, earnedStreakSaver: streakSaver.earnedStreakSaver + streakSavers},
+    ...(bpBurst && expiresAtUtc
+      ? {activeBpBurst: {multiplier: bpBurst.multiplier, expiresAtUtc}}
+      : {}),
+  };
+}
+
+function isTimezone(name: string): boolean {
+  try {
+    new Intl.DateTimeFormat('en', {timeZone: name});
+    return true;
+  } catch {
+    return false;
+  }
+}

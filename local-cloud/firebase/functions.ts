@@ -1,0 +1,125 @@
+import {z} from 'zod';
+import type {Accounts} from '../accounts/accounts';
+import type {Mailbox} from '../accounts/mailbox';
+import {languageCode} from '../backend/favoritesService';
+import type {CourseContent} from '../content/courseContent';
+import {type CloudRequest, HttpError, type Router, readJson} from '../http/router';
+import type {Leaderboard} from '../learners/leaderboard';
+import type {Learners} from '../learners/learners';
+
+type Callable = (data: unknown, uid: string) => unknown;
+
+interface Parts {
+  accounts: Accounts;
+  content: CourseContent;
+  leaderboard: Leaderboard;
+  learners: Learners;
+  mailbox: Mailbox;
+}
+
+const points = z.number().min(0);
+
+/** The functions that the app calls by name; all of them ask for a signed-in learner. */
+function createCallables(parts: Parts): Record<string, Callable> {
+  const {accounts, content, leaderboard, learners, mailbox} = parts;
+  return {
+    fetchAzureKeys: () => {
+      const {VANTU_SPEECH_KEY: apiKey, VANTU_SPEECH_REGION: region} = process.env;
+      if (!apiKey || !region) {
+        throw refusal(400, 'FAILED_PRECONDITION', 'Speech scoring is not configured');
+      }
+      return {apiKey, region};
+    },
+
+    removeUserGen2: (_, uid) => accounts.remove(uid),
+
+    sendConfirmationEmail: (data, uid) => {
+      const {name, subscribed} = z
+        .object({name: z.string().nullish(), subscribed: z.boolean().nullish()})
+        .parse(data);
+      const {email} = accounts.get(uid) ?? {};
+      if (!email) throw refusal(400, 'FAILED_PRECONDITION', 'The account has no address');
+      mailbox.send({
+        to: email,
+        subject: 'Welcome to Vantu',
+        text: subscribed
+          ? `Hello ${name || 'there'}, please confirm that you want to hear from us.`
+          : `Hello ${name || 'there'}, your account is ready.`,
+      });
+    },
+
+    updateMarketingEmailSubscription: (data, uid) => {
+      const {enabled} = z.object({enabled: z.boolean()}).parse(data);
+      learners.write(uid, {subscribed: enabled}, 'private', 'mailing');
+    },
+
+    fetchLeaderBoard: (data, uid) => {
+      const {targetLanguage} = z.object({targetLanguage: languageCode()}).parse(data);
+      return leaderboard.lists(targetLanguage, uid);
+    },
+
+    updateLeaderBoard: (data, uid) => {
+      const {targetLanguage, userName, photoURL, bananas} = z
+        .object({
+          bananas: z.object({allTime: points, daily: points}),
+          photoURL: z.string().max(2000).nullish(),
+          targetLanguage: languageCode(),
+          userName: z.string().max(200).nullish(),
+        })
+        .parse(data);
+      leaderboard.add(
+        {uid, language: targetLanguage, userName: userName ?? '', photoURL: photoURL ?? ''},
+        bananas,
+      );
+    },
+
+    synthesizeTextGen2: data => {
+      const {text, targetLanguageCode, nativeLanguageCode} = z
+        .object({
+          text: z.string().max(5000),
+          targetLanguageCode: languageCode(),
+          nativeLanguageCode: languageCode(),
+        })
+        .parse(data);
+      return content.translateWords(text, {target: targetLanguageCode, native: nativeLanguageCode});
+    },
+
+    submitUserReport: data => {
+      const {subject, body, to, attachment} = z
+        .object({
+          subject: z.string(),
+          body: z.string(),
+          to: z.string(),
+          attachment: z.array(z.object({filename: z.string(), content: z.string()})).nullish(),
+        })
+        .parse(data);
+      mailbox.send({to, subject, text: body, attachment: attachment?.[0]?.content});
+    },
+  };
+}
+
+export function serveFunctions(
+  router: Router,
+  parts: Parts,
+  learnerOf: (request: CloudRequest) => string | null,
+): void {
+  const callables = createCallables(parts);
+  router.on('POST', '/{project}/us-central1/{name}', request => {
+    const {name = ''} = request.params;
+    const callable = Object.hasOwn(callables, name) ? callables[name] : undefined;
+    if (!callable) throw refusal(404, 'NOT_FOUND', `No function is called ${name}`);
+    const uid = learnerOf(request);
+    if (!uid) throw refusal(401, 'UNAUTHENTICATED', 'Sign in first');
+    try {
+      const {data} = readJson(request) as {data?: unknown};
+      return {json: {result: callable(data ?? {}, uid) ?? null}};
+    } catch (error) {
+      if (!(error instanceof z.ZodError)) throw error;
+      throw refusal(400, 'INVALID_ARGUMENT', z.prettifyError(error));
+    }
+  });
+}
+
+function refusal(code: number, status: string, message: string): HttpError {
+  return new HttpError(code, {error: {status, message}});
+}

@@ -1,0 +1,132 @@
+import type {Json, JsonObject} from '../data/documents';
+
+const WEEKS = 53;
+/** Flashcards, culture notes and grammar workouts: they are played beside the course's path. */
+const OFF_PATH_LESSONS = [9, 10, 11];
+
+export type Crowns = {[unit: string]: {[lesson: string]: number}};
+
+/** A learner's progress in one target language, as the app reads it. */
+export interface LanguageProgress {
+  goal: {weekNumber?: number; weeklyGraphData: number[]};
+  bananas: number;
+  coins: number;
+  lastCompletedLesson?: {unit: number; lesson: number};
+  progress: Crowns;
+  progressChatbot: {[id: string]: true};
+  progressAITutor?: {[lesson: string]: {completed: true; completedAt: number; crown: number}};
+  uniqueProgress?: {[nativeLanguage: string]: Crowns};
+  isExtraContentAvailable?: boolean;
+}
+
+export function readLanguageProgress(stored: JsonObject): LanguageProgress {
+  const progress = stored as unknown as Partial<LanguageProgress>;
+  return {
+    bananas: 0,
+    coins: 0,
+    progress: {},
+    progressChatbot: {},
+    ...progress,
+    goal: {weeklyGraphData: emptyWeek(), ...progress.goal},
+  };
+}
+
+/**
+ * Adds what a device earned to what is known. The device also says what it had before: it may have
+ * more than the backend, never less by right, or points of another device would be lost.
+ */
+export function addPoints(known: number, had: number, added: number): number {
+  return Math.max(known, had) + added;
+}
+
+export function startWeek(progress: LanguageProgress, weekNumber: number): LanguageProgress {
+  const weeksAhead = weeksAfter(progress.goal.weekNumber, weekNumber);
+  if (weeksAhead <= 0) return progress;
+  return {...progress, goal: {weekNumber, weeklyGraphData: emptyWeek()}};
+}
+
+export function addToWeek(
+  progress: LanguageProgress,
+  weekNumber: number,
+  {
+    dayNumber,
+    currentDayPoints,
+    addedPoints,
+  }: {
+    dayNumber: number;
+    currentDayPoints: number;
+    addedPoints: number;
+  },
+): LanguageProgress {
+  const started = startWeek(progress, weekNumber);
+  // Points of a week that is over, sent late, have no place in this week's graph.
+  if (started.goal.weekNumber !== weekNumber) return started;
+  const weeklyGraphData = started.goal.weeklyGraphData.map((points, day) =>
+    day === dayNumber ? addPoints(points, currentDayPoints, addedPoints) : points,
+  );
+  return {...started, goal: {weekNumber, weeklyGraphData}};
+}
+
+export interface LessonCrowns {
+  unit: number;
+  lesson: number;
+  crowns: number;
+  /** Of a course made for one language pair alone, whose crowns stand apart. */
+  uniqueCourseOf?: string;
+}
+
+/** A lesson keeps the best crowns that it ever had. */
+export function addCrowns(
+  progress: LanguageProgress,
+  {unit, lesson, crowns, uniqueCourseOf}: LessonCrowns,
+): LanguageProgress {
+  const raise = (known: Crowns = {}): Crowns => ({
+    ...known,
+    [unit]: {...known[unit], [lesson]: Math.max(known[unit]?.[lesson] ?? 0, crowns)},
+  });
+  if (uniqueCourseOf) {
+    const uniqueProgress = {
+      ...progress.uniqueProgress,
+      [uniqueCourseOf]: raise(progress.uniqueProgress?.[uniqueCourseOf]),
+    };
+    return {...progress, uniqueProgress};
+  }
+  const isOnPath = !OFF_PATH_LESSONS.includes(lesson);
+  return {
+    ...progress,
+    progress: raise(progress.progress),
+    ...(isOnPath ? {lastCompletedLesson: {unit, lesson}} : {}),
+  };
+}
+
+/** The newer completion of a tutor lesson counts, with the best crown of all. */
+export function addTutorLessons(
+  progress: LanguageProgress,
+  lessons: NonNullable<LanguageProgress['progressAITutor']>,
+): LanguageProgress {
+  const progressAITutor = {...progress.progressAITutor};
+  for (const [id, lesson] of Object.entries(lessons)) {
+    const known = progressAITutor[id];
+    progressAITutor[id] = {
+      completed: true,
+      completedAt: Math.max(known?.completedAt ?? 0, lesson.completedAt),
+      crown: Math.max(known?.crown ?? 0, lesson.crown),
+    };
+  }
+  return {...progress, progressAITutor};
+}
+
+export function toStored(progress: LanguageProgress): JsonObject {
+  return JSON.parse(JSON.stringify(progress)) as Json as JsonObject;
+}
+
+/** Week numbers begin again each year, so half a year ahead counts as behind. */
+function weeksAfter(known: number | undefined, given: number): number {
+  if (known === undefined) return 1;
+  const ahead = (given - known + WEEKS) % WEEKS;
+  return ahead > WEEKS / 2 ? ahead - WEEKS : ahead;
+}
+
+function emptyWeek(): number[] {
+  return [0, 0, 0, 0, 0, 0, 0];
+}

@@ -1,0 +1,32 @@
+import {addDaysToDateKey, type DateKey} from '@/lib/dateKeys';
+import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/motivation/streak/streakSavers';
+import type {JsonObject} from '../data/documents';
+import type {Streaks} from './streakRules';
+
+/** What devices counted by themselves: their days may be fewer than the streak that they show. */
+interface OlderStreak {
+  currentStreak?: number;
+  longestStreak?: number;
+  dateLastPlayed?: number;
+  streakRecords?: DateKey[];
+  streakSaver?: StreakSaver;
+}
+
+export function fromOlderStreak(profile: JsonObject): Streaks | null {
+  const older = profile as OlderStreak;
+  const {currentStreak = 0, dateLastPlayed = 0, streakRecords = []} = older;
+  if (currentStreak === 0 && streakRecords.length === 0) return null;
+  const lastDay = [...streakRecords].sort().at(-1) ?? dayOf(dateLastPlayed);
+  const days = Array.from({length: currentStreak}, (_, back) => addDaysToDateKey(lastDay, -back));
+  return {
+    currentStreak,
+    longestStreak: Math.max(older.longestStreak ?? 0, currentStreak),
+    dateLastPlayed,
+    streakRecords: [...new Set([...streakRecords, ...days])].sort(),
+    streakSaver: {...DEFAULT_STREAK_SAVER, ...older.streakSaver},
+  };
+}
+
+function dayOf(seconds: number): DateKey {
+  return new Date(seconds * 1000).toISOString().slice(0, 10);
+}

@@ -1,0 +1,122 @@
+import {addDaysToDateKey, type DateKey, daysBetweenDateKeys} from '@/lib/dateKeys';
+import {
+  DEFAULT_STREAK_SAVER,
+  getNewStreakSaverEarned,
+  hasEarnedStreakSaver,
+  type StreakSaver,
+} from '@/motivation/streak/streakSavers';
+
+/** A learner's streak as the backend keeps it; the app reads it as `streaks` of the profile. */
+export interface Streaks {
+  currentStreak: number;
+  longestStreak: number;
+  /** Seconds since 1970. */
+  dateLastPlayed: number;
+  streakRecords: DateKey[];
+  streakSaver: StreakSaver;
+  activeBpBurst?: {multiplier: number; expiresAtUtc: number};
+}
+
+export const NO_STREAK: Streaks = {
+  currentStreak: 0,
+  longestStreak: 0,
+  dateLastPlayed: 0,
+  streakRecords: [],
+  streakSaver: DEFAULT_STREAK_SAVER,
+};
+
+/**
+ * Spends savers for the days missed before today, or ends the streak when there are too few: a
+ * saver is never spent on a streak that it can't keep.
+ */
+export function bringUpToDate(
+  streaks: Streaks,
+  today: DateKey,
+): {streaks: Streaks; lostStreak: number | null} {
+  const last = lastCoveredDay(streaks);
+  const missed = last ? daysBetweenDateKeys(last, today) - 1 : 0;
+  if (!last || missed <= 0 || streaks.currentStreak === 0) return {streaks, lostStreak: null};
+  const {streakSaver, currentStreak} = streaks;
+  if (streakSaver.earnedStreakSaver < missed) {
+    return {streaks: {...streaks, currentStreak: 0}, lostStreak: currentStreak};
+  }
+  const rescued = Array.from({length: missed}, (_, index) => addDaysToDateKey(last, index + 1));
+  return {
+    streaks: {
+      ...streaks,
+      streakSaver: {
+        ...streakSaver,
+        appliedDates: [...streakSaver.appliedDates, ...rescued],
+        earnedStreakSaver: streakSaver.earnedStreakSaver - missed,
+      },
+    },
+    lostStreak: null,
+  };
+}
+
+/**
+ * Counts a day of learning. It may arrive late, after days of learning without a network: the
+ * streak always follows from the days, so the order of arrival does not matter.
+ */
+export function recordDay(
+  before: Streaks,
+  day: {dateKey: DateKey; finishedAt: number},
+  maximumSavers: number,
+): {streaks: Streaks; isNewDay: boolean; didEarnStreakSaver: boolean} {
+  const dateLastPlayed = Math.max(before.dateLastPlayed, Math.floor(day.finishedAt / 1000));
+  if (before.streakRecords.includes(day.dateKey)) {
+    const streaks = {...before, dateLastPlayed};
+    return {streaks, isNewDay: false, didEarnStreakSaver: false};
+  }
+  const {streaks} = bringUpToDate(before, day.dateKey);
+  const wasRescued = streaks.streakSaver.appliedDates.includes(day.dateKey);
+  const appliedDates = streaks.streakSaver.appliedDates.filter(date => date !== day.dateKey);
+  const streakRecords = [...streaks.streakRecords, day.dateKey].sort();
+  const currentStreak = countStreak(streakRecords, appliedDates);
+
+  const held = streaks.streakSaver.earnedStreakSaver + (wasRescued ? 1 : 0);
+  const realConsecutiveDays = streaks.streakSaver.realConsecutiveDays + 1;
+  const didEarnStreakSaver = hasEarnedStreakSaver(
+    {earnedStreakSaver: held, realConsecutiveDays},
+    maximumSavers,
+  );
+  return {
+    isNewDay: true,
+    didEarnStreakSaver,
+    streaks: {
+      ...streaks,
+      currentStreak,
+      longestStreak: Math.max(streaks.longestStreak, currentStreak),
+      dateLastPlayed,
+      streakRecords,
+      streakSaver: {
+        appliedDates,
+        realConsecutiveDays,
+        earnedStreakSaver: didEarnStreakSaver ? getNewStreakSaverEarned(held, maximumSavers) : held,
+        earnedDates: didEarnStreakSaver
+          ? [...streaks.streakSaver.earnedDates, day.dateKey]
+          : streaks.streakSaver.earnedDates,
+      },
+    },
+  };
+}
+
+/** The days of learning up to the last one, across days that a saver rescued but without them. */
+function countStreak(streakRecords: DateKey[], appliedDates: DateKey[]): number {
+  const learned = new Set(streakRecords);
+  const rescued = new Set(appliedDates);
+  let day = lastCoveredDay({streakRecords, streakSaver: {appliedDates}});
+  let streak = 0;
+  while (day && (learned.has(day) || rescued.has(day))) {
+    if (learned.has(day)) streak += 1;
+    day = addDaysToDateKey(day, -1);
+  }
+  return streak;
+}
+
+function lastCoveredDay(days: {
+  streakRecords: DateKey[];
+  streakSaver: Pick<StreakSaver, 'appliedDates'>;
+}): DateKey | undefined {
+  return [...days.streakRecords, ...days.streakSaver.appliedDates].sort().at(-1);
+}

@@ -1,9 +1,9 @@
 import type {Server as HttpServer} from 'node:http';
 import {type Namespace, Server} from 'socket.io';
+import {type DocumentRoute, routeOfDocument} from '@/backend/sdk/documentPaths';
+import {type FirestoreChangeEvent, PUSH_EVENTS, SERVICE_NAMES} from '@/backend/sdk/wire';
 import type {Documents, JsonObject} from '../data/documents';
-import {isLocalHost} from '../http/hosts';
-
-const WATCHED = /^users\/([^/]+)(?:\/(languageProgress|favoriteWords)\/([^/]+))?$/;
+import {isLocal} from '../http/hosts';
 
 /** Tells a learner's devices of each change to their documents. */
 export class PushChannel {
@@ -20,12 +20,9 @@ export class PushChannel {
       destroyUpgrade: false, // other channels share the port
       serveClient: false,
       transports: ['websocket'],
-      allowRequest: ({headers}, answer) => {
-        const isLocalPage = !headers.origin || isLocalHost(new URL(headers.origin).host);
-        answer(null, isLocalHost(headers.host) && isLocalPage);
-      },
+      allowRequest: ({headers}, answer) => answer(null, isLocal(headers)),
     });
-    this.namespaces = [this.io.of('/'), this.io.of('/websocket-service')];
+    this.namespaces = [this.io.of('/'), this.io.of(`/${SERVICE_NAMES.WEBSOCKET}`)];
     for (const namespace of this.namespaces) {
       namespace.use((socket, next) => {
         const uid = learnerOf(String(socket.handshake.auth.token));
@@ -33,7 +30,7 @@ export class PushChannel {
         next(uid ? undefined : new Error('Unauthorized'));
       });
       namespace.on('connection', socket => {
-        socket.emit('connection', {message: 'Connected to the local cloud'});
+        socket.emit(PUSH_EVENTS.WELCOME, {message: 'Connected to the local cloud'});
       });
     }
     documents.onChange((path, data) => this.announce(path, data));
@@ -44,13 +41,24 @@ export class PushChannel {
   }
 
   private announce(document: string, after: JsonObject): void {
-    const [, uid, kind, name] = WATCHED.exec(document) ?? [];
-    if (!uid) return;
-    const params = {
-      ...(kind === 'languageProgress' ? {targetLanguage: name} : {}),
-      ...(kind === 'favoriteWords' ? {languagePair: name} : {}),
+    const route = routeOfDocument(document);
+    if (!route) return;
+    const change: FirestoreChangeEvent = {
+      payload: {event: {document, params: paramsOf(route)}, change: {after}},
     };
-    const data = JSON.stringify({payload: {event: {document, params}, change: {after}}});
-    for (const namespace of this.namespaces) namespace.to(uid).emit('firestore_change', {data});
+    const [, uid = ''] = document.split('/');
+    const message = {data: JSON.stringify(change)};
+    for (const namespace of this.namespaces) namespace.to(uid).emit(PUSH_EVENTS.CHANGE, message);
+  }
+}
+
+function paramsOf(route: DocumentRoute) {
+  switch (route.kind) {
+    case 'user':
+      return {};
+    case 'languageProgress':
+      return {targetLanguage: route.targetLanguage};
+    case 'favoriteWords':
+      return {languagePair: `${route.native}_${route.target}`};
   }
 }

@@ -1,6 +1,7 @@
 import {createHash, randomBytes} from 'node:crypto';
 import {mkdir, open, readFile, rename, stat} from 'node:fs/promises';
 import {extname, join, resolve, sep} from 'node:path';
+import {readLabelFile} from '../../sample-course/labels/labelFile';
 import type {Database, Table} from '../data/database';
 
 /** What a client is told of a file, in the storage service's own words. */
@@ -16,6 +17,8 @@ export interface FileDescription {
   updated: string;
   downloadTokens: string;
 }
+
+const LABELS_TIME = '2026-01-01T00:00:00.000Z';
 
 const TYPES: Record<string, string> = {
   '.json': 'application/json',
@@ -46,6 +49,8 @@ export class StoredFiles {
   async describe(name: string, bucket: string): Promise<FileDescription | null> {
     const upload = this.uploads.get(name);
     if (upload) return upload;
+    const labels = readLabels(name);
+    if (labels) return describe(name, bucket, labels, LABELS_TIME);
     const path = this.contentPath(name);
     const info = path ? await stat(path).catch(() => null) : null;
     if (!path || !info?.isFile()) return null;
@@ -58,6 +63,8 @@ export class StoredFiles {
   }
 
   async read(name: string): Promise<Buffer | null> {
+    const labels = readLabels(name);
+    if (labels) return labels;
     const upload = this.uploads.get(name);
     const path = upload ? this.uploadPath(upload) : this.contentPath(name);
     return path ? readFile(path).catch(() => null) : null;
@@ -101,6 +108,13 @@ export class StoredFiles {
     const id = createHash('sha256').update(`${name} ${generation}`).digest('hex');
     return join(this.uploadFolder, id);
   }
+}
+
+/** Interface texts are kept as plain lists, from which the file that the app downloads is made. */
+function readLabels(name: string): Buffer | null {
+  const locale = /^data\/text\/labels\/([\w-]+)\.json$/.exec(name)?.[1];
+  const file = locale && readLabelFile(locale);
+  return file ? Buffer.from(JSON.stringify(file)) : null;
 }
 
 function describe(name: string, bucket: string, bytes: Buffer, time: string): FileDescription {

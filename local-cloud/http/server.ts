@@ -1,5 +1,6 @@
 import {createServer, type IncomingMessage, type Server, type ServerResponse} from 'node:http';
-import {isLocalHost, serviceOf} from './hosts';
+import {prettifyError, ZodError} from 'zod';
+import {isLocal, serviceOf} from './hosts';
 import {type CloudRequest, HttpError, type Reply} from './router';
 
 const LARGEST_BODY = 50_000_000;
@@ -10,25 +11,22 @@ const READABLE_HEADERS =
 export function createCloudServer(answer: (request: CloudRequest) => Promise<Reply>): Server {
   return createServer(async (incoming, response) => {
     try {
-      // A page from elsewhere must not reach the cloud under a name that leads to this machine.
-      if (!isLocalHost(incoming.headers.host))
-        throw new HttpError(403, {message: 'Local use only'});
+      if (!isLocal(incoming.headers)) throw new HttpError(403, {message: 'Local use only'});
       allowLocalPages(incoming, response);
       if (incoming.method === 'OPTIONS') response.writeHead(204).end();
       else send(response, await answer(await readRequest(incoming)));
     } catch (error) {
-      if (!(error instanceof HttpError)) console.error(incoming.method, incoming.url, error);
-      send(
-        response,
-        error instanceof HttpError
-          ? {status: error.status, json: error.body}
-          : {
-              status: 500,
-              json: {error: {code: 500, status: 'INTERNAL', message: 'Internal error'}},
-            },
-      );
+      send(response, toReply(error, `${incoming.method} ${incoming.url}`));
     }
   });
+}
+
+function toReply(error: unknown, request: string): Reply {
+  if (error instanceof HttpError) return {status: error.status, json: error.body};
+  if (error instanceof ZodError) return {status: 400, json: {message: prettifyError(error)}};
+  console.error(request, error);
+  const message = 'Internal error';
+  return {status: 500, json: {error: {code: 500, status: 'INTERNAL', message}}};
 }
 
 async function readRequest(incoming: IncomingMessage): Promise<CloudRequest> {
@@ -55,17 +53,19 @@ async function readRequest(incoming: IncomingMessage): Promise<CloudRequest> {
 
 function send(response: ServerResponse, reply: Reply): void {
   if (response.headersSent) return;
+  const body = reply.bytes ?? Buffer.from(JSON.stringify(reply.json ?? {}));
   response.writeHead(reply.status ?? 200, {
     ...(reply.bytes ? {} : {'content-type': 'application/json'}),
+    'content-length': body.length,
     ...reply.headers,
   });
-  response.end(reply.bytes ?? JSON.stringify(reply.json ?? {}));
+  response.end(body);
 }
 
 function allowLocalPages({headers}: IncomingMessage, response: ServerResponse): void {
   const {origin} = headers;
   response.setHeader('vary', 'origin');
-  if (!origin || !URL.canParse(origin) || !isLocalHost(new URL(origin).host)) return;
+  if (!origin) return;
   response.setHeader('access-control-allow-origin', origin);
   response.setHeader('access-control-allow-methods', 'GET, HEAD, POST, PUT, PATCH, DELETE');
   response.setHeader(

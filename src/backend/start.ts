@@ -1,9 +1,8 @@
-import {localCloudOrigin} from '@/platform/localCloud';
+import {localCloudOrigin, localCloudUrl} from '@/platform/localCloud';
 import {configureNetwork} from '@/platform/networkMonitor';
-import {settings} from '@/platform/settings';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';
 import {configureDocumentChanges, type DocumentChangeSettings} from './sdk/documentChanges';
-import {getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
+import {currentEnvironment, getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
 import {SERVICE_NAMES} from './sdk/wire';
 
 /** Tells the backend's clients what stands above them. Call it before the first screen. */
@@ -21,7 +20,8 @@ export function startBackend({
 
 /** What has to answer for the internet to count as reachable: the app's own backend. */
 function probeUrl(): string {
-  return settings.services.testProjectNumber
-    ? getBaseUrl('test').replace(SERVICE_PLACEHOLDER, SERVICE_NAMES.PROFILE)
-    : `${localCloudOrigin()}/health`;
+  const services = getBaseUrl(currentEnvironment());
+  return services === localCloudUrl(SERVICE_PLACEHOLDER)
+    ? `${localCloudOrigin()}/health`
+    : services.replace(SERVICE_PLACEHOLDER, SERVICE_NAMES.PROFILE);
 }

@@ -6,10 +6,10 @@ import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';
 import {getAuthUserID} from '../firebase/currentUser';
 import {getDatabaseService} from '../firebase/facade';
-import {getCurrentReleaseStage} from '../releaseStage';
 import {VantuDatabaseSDK} from './client';
 import type {SdkConfig} from './config';
 import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
+import {currentEnvironment} from './endpoints';
 import {AuthenticationError} from './errors';
 import {handQueueTo} from './queueOwner';
 import {
@@ -76,7 +76,7 @@ export function cleanupSdk() {
 
 function createSdkConfiguration(uid: string): SdkConfig {
   return {
-    environment: getCurrentReleaseStage() === 'production' ? 'production' : 'test',
+    environment: currentEnvironment(),
     appVersion,
     platform: PLATFORM,
     getAuthToken: async () => {

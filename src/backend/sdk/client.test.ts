@@ -1,0 +1,166 @@
+import {VantuDatabaseSDK} from './client';
+import type {OfflineSettings, SdkConfig} from './config';
+import {createAlwaysOfflineDetector, createAlwaysOnlineDetector} from './network';
+import {createMemoryStorageAdapter} from './storage';
+
+const config: SdkConfig = {
+  environment: 'test',
+  getAuthToken: async () => 'token',
+  customEndpoint: 'http://{{service-name}}.test',
+  appVersion: '1.2.3',
+  platform: 'android',
+};
+const offline = (networkDetector = createAlwaysOfflineDetector()): OfflineSettings => ({
+  enabled: true,
+  networkDetector,
+  storageAdapter: createMemoryStorageAdapter(),
+});
+
+const reply = (body: unknown, status = 200) => new Response(JSON.stringify(body), {status});
+const fetchMock = jest.fn<Promise<Response>, [string, RequestInit]>();
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+  jest.spyOn(console, 'warn').mockImplementation();
+  fetchMock.mockReset().mockImplementation(async () => reply({success: true, data: {a: 1}}));
+  jest.spyOn(globalThis, 'fetch').mockImplementation(fetchMock as unknown as typeof fetch);
+});
+afterEach(() => {
+  VantuDatabaseSDK.destroyInstance();
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('there is one client until it is destroyed, and a bad configuration makes none', () => {
+  expect(() => VantuDatabaseSDK.initialize({...config, environment: 'staging' as 'test'})).toThrow(
+    'Environment must be either "test" or "production"',
+  );
+  expect(() => VantuDatabaseSDK.initialize({...config, customEndpoint: 'http://x'})).toThrow(
+    'Custom endpoint must include {{service-name}} placeholder',
+  );
+  const client = VantuDatabaseSDK.initialize(config);
+  expect(VantuDatabaseSDK.initialize({...config, appVersion: '2'})).toBe(client);
+  VantuDatabaseSDK.destroyInstance();
+  expect(VantuDatabaseSDK.initialize(config)).not.toBe(client);
+});
+
+test('writes are posted as JSON, reads by GET have only a query', async () => {
+  const client = VantuDatabaseSDK.initialize({
+    ...config,
+    serviceEndpoints: {'settings-service': {endpoint: 'http://own'}},
+  });
+  await client.settings.updateVoiceSpeed(1.5);
+  const headers = {
+    Authorization: 'Bearer token',
+    'X-Trace-ID': expect.stringMatching(/^trace-[a-z0-9]{1,14}$/),
+    'x-app-version': '1.2.3',
+    'x-platform': 'android',
+  };
+  expect(fetchMock).toHaveBeenLastCalledWith('http://own/v1/updateVoiceSpeed', {
+    method: 'POST',
+    headers: {...headers, 'Content-Type': 'application/json'},
+    body: '{"voiceSpeed":1.5}',
+  });
+
+  expect(await client.progress.getUserLanguageProgress('th', 'v2')).toEqual({a: 1});
+  expect(fetchMock).toHaveBeenLastCalledWith(
+    'http://progress-service.test/v2/getUserLanguageProgress?targetLanguage=th',
+    {method: 'GET', headers},
+  );
+  await client.progress.getWeakVocab('th', {nativeLanguage: 'en', limit: 100});
+  expect(fetchMock.mock.lastCall?.[0]).toBe(
+    'http://progress-service.test/v1/users/me/learning-signals/th/weak-vocab?nativeLanguage=en&limit=100',
+  );
+});
+
+test('a reply that is neither a success nor an error is a failure of its own', async () => {
+  const client = VantuDatabaseSDK.initialize(config);
+  fetchMock.mockResolvedValueOnce(reply(null));
+  await expect(client.profile.getUserData()).rejects.toMatchObject({
+    code: 'EXTERNAL_API_ERROR',
+    message: 'Invalid response',
+  });
+});
+
+test('a request without an answer is tried four times over seven seconds', async () => {
+  fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
+  const failed = expect(
+    VantuDatabaseSDK.initialize(config).profile.getUserData(),
+  ).rejects.toMatchObject({
+    message: 'Failed making fetch request after 4 attempts: Network request failed',
+    cause: new TypeError('Network request failed'),
+  });
+  await jest.advanceTimersByTimeAsync(6999);
+  expect(fetchMock).toHaveBeenCalledTimes(3);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(fetchMock).toHaveBeenCalledTimes(4);
+  await failed;
+});
+
+test('a blank token sends nothing', async () => {
+  const client = VantuDatabaseSDK.initialize({...config, getAuthToken: async () => '  '});
+  const failed = expect(client.profile.getUserData()).rejects.toThrow(
+    'Failed getting auth token after 4 attempts: Invalid token received',
+  );
+  await jest.advanceTimersByTimeAsync(7000);
+  await failed;
+  expect(fetchMock).not.toHaveBeenCalled();
+});
+
+test('offline writes are queued, reads and direct calls go out all the same', async () => {
+  const client = VantuDatabaseSDK.initialize({...config, offline: offline()});
+  await client.favorites.addToFavoriteWords('en', 'th', 'a0101000');
+  expect(await client.progress.clearWeakVocab('th', ['a'])).toBe(false);
+  expect(
+    await client.streak.recordStreakActivity({
+      dateKey: '2026-01-05',
+      finishedAtUtc: 1,
+      timezone: 'Asia/Bangkok',
+      enableMilestones: true,
+      language: 'th',
+      milestonesVersion: 2,
+    }),
+  ).toBeNull();
+  expect(client.offline.getStatus().operations.map(({service, method}) => [service, method])).toEqual([
+    ['favorites-service', 'addToFavoriteWords'],
+    ['progress-service', 'users/me/learning-signals/th/weak-vocab/clear'],
+    ['streak-service', 'recordStreakActivity'],
+  ]);
+  expect(fetchMock).not.toHaveBeenCalled();
+
+  fetchMock.mockResolvedValueOnce(reply({message: 'no'}, 403));
+  await expect(client.profile.updateUserIntent({dailyGoal: 5})).rejects.toThrow('no');
+  expect(client.offline.queueLength).toBe(3);
+});
+
+test('a write without an answer while online is tried twice, then queued; a refused one fails', async () => {
+  const client = VantuDatabaseSDK.initialize({
+    ...config,
+    offline: offline(createAlwaysOnlineDetector()),
+  });
+  fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
+  const written = client.settings.updateIsReminderOn(true);
+  await jest.advanceTimersByTimeAsync(14_000);
+  await written;
+  expect(fetchMock).toHaveBeenCalledTimes(8);
+  expect(client.offline.queueLength).toBe(1);
+
+  fetchMock.mockReset().mockResolvedValue(reply({message: 'bad'}, 400));
+  await expect(client.settings.updateIsReminderOn(true)).rejects.toMatchObject({
+    code: 'VALIDATION_ERROR',
+  });
+  expect(fetchMock).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [[], 'At least one achievement must be provided'],
+  [['365Days', 'Streak'], 'Invalid achievement name provided'],
+  [['365Days', '2YearAnniversary', 'Comet'], undefined],
+])('achievements %j: %s', async (names, message) => {
+  const {streak} = VantuDatabaseSDK.initialize(config);
+  const written = streak.updateAchievements(names.map(name => ({name, earned: true})));
+  if (message) await expect(written).rejects.toThrow(message);
+  else await written;
+  expect(fetchMock).toHaveBeenCalledTimes(message ? 0 : 1);
+});

@@ -122,7 +122,9 @@ test('offline writes are queued, reads and direct calls go out all the same', as
       milestonesVersion: 2,
     }),
   ).toBeNull();
-  expect(client.offline.getStatus().operations.map(({service, method}) => [service, method])).toEqual([
+  expect(
+    client.offline.getStatus().operations.map(({service, method}) => [service, method]),
+  ).toEqual([
     ['favorites-service', 'addToFavoriteWords'],
     ['progress-service', 'users/me/learning-signals/th/weak-vocab/clear'],
     ['streak-service', 'recordStreakActivity'],

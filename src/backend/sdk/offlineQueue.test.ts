@@ -115,7 +115,13 @@ test('one pass sends in order, judges each failure and is shared by its callers'
   expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'c', 'd']);
   expect(stored()).toEqual(['b']);
   expect(queue.getStatus().operations).toEqual([
-    {id: expect.stringMatching(/^op_\d+_\w+$/), service: 'service', method: 'b', retries: 1, timestamp: expect.any(Number)},
+    {
+      id: expect.stringMatching(/^op_\d+_\w+$/),
+      service: 'service',
+      method: 'b',
+      retries: 1,
+      timestamp: expect.any(Number),
+    },
   ]);
 });
 

@@ -1,4 +1,5 @@
-import {createAction, createReducer} from '@reduxjs/toolkit';
+import {createAction, createReducer, original} from '@reduxjs/toolkit';
+import type {FirestoreOperation} from '@/backend/firestoreOperation';
 
 export const OFFLINE_MODE_ACTION = {
   UPDATE_UNIT_STATUS: 'offline_mode/update_unit_status',
@@ -8,6 +9,7 @@ export const OFFLINE_MODE_ACTION = {
   UPDATE_ANALYTICS: 'offline_mode/update_analytics',
   RESET_ANALYTICS: 'offline_mode/reset_analytics',
   UPDATE_DATABASE: 'offline_mode/database_operations',
+  REMOVE_DATABASE_OPERATION: 'offline_mode/remove_database_operation',
   RESET_DATABASE: 'offline_mode/reset_database',
   UPDATE_CURRENT_USER_LEADER_BOARD: 'offline_mode/update_current_user_leader_board',
   UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING: 'offline_mode/update_download_completed_event_pending',
@@ -34,14 +36,6 @@ export type QueuedAnalyticsEvent = {
   userProperties?: Record<string, unknown>;
   /** Who caused the event; missing while signed out or anonymous. */
   uid?: string;
-};
-/** A document operation as plain data, so that it can wait for the internet. */
-export type FirestoreOperation = {
-  operation: string;
-  docPath: string;
-  data?: Record<string, unknown>;
-  dataPath?: string;
-  propertiesPath?: string[];
 };
 export type WaitingLeaderBoardEntry = {
   bananas: number;
@@ -88,6 +82,10 @@ export const updateAnalytics = createAction<QueuedAnalyticsEvent>(
 );
 export const resetAnalytics = createAction(OFFLINE_MODE_ACTION.RESET_ANALYTICS);
 export const updateDatabase = createAction<FirestoreOperation>(OFFLINE_MODE_ACTION.UPDATE_DATABASE);
+/** Takes the very record of the list, so that an equal one queued meanwhile stays. */
+export const removeDatabaseOperation = createAction<FirestoreOperation>(
+  OFFLINE_MODE_ACTION.REMOVE_DATABASE_OPERATION,
+);
 export const resetDatabase = createAction(OFFLINE_MODE_ACTION.RESET_DATABASE);
 export const updateCurrentUserLeaderBoardOfflineMode = createAction<WaitingLeaderBoardEntry | null>(
   OFFLINE_MODE_ACTION.UPDATE_CURRENT_USER_LEADER_BOARD,
@@ -135,6 +133,10 @@ export const offlineModeReducer = createReducer(OFFLINE_MODE_INITIAL_STATE, on =
   });
   on.addCase(updateDatabase, (state, {payload}) => {
     state.databaseOperations.push(payload);
+  });
+  on.addCase(removeDatabaseOperation, (state, {payload}) => {
+    const index = original(state)?.databaseOperations.indexOf(payload) ?? -1;
+    if (index >= 0) state.databaseOperations.splice(index, 1);
   });
   on.addCase(resetDatabase, state => {
     state.databaseOperations = [];

@@ -1,4 +1,5 @@
 import {createSelector, createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import type {ErrorReportPhrase} from '@/lib/errorReportIds';
 import {UI_REDUCER_ACTION} from '../actionTypes';
 import {clearUserData, clearUserProfile} from '../learnerActions';
 import type {RootState} from '../rootReducer';
@@ -17,7 +18,6 @@ export type DeepLinkPayload = {
 };
 
 export type UiError = {code: string; message: string};
-export type ErrorReportPhrase = {id: string[]; name: string};
 export type MarketingEmailToast = {address: string; needsConfirmation: boolean};
 
 export type UiState = {

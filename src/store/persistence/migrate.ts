@@ -1,4 +1,4 @@
-import type {Tree} from './treeParts';
+import type {Tree} from './storedValues';
 
 /**
  * What one version changed, slice by slice: each function gets the stored slice (undefined when there is none) and the

@@ -1,7 +1,9 @@
 import type {Action, Reducer, Store} from '@reduxjs/toolkit';
+import {isPlainRecord} from '@/lib/isPlainRecord';
 import type {TreeBatch, TreeStorage} from '@/platform/treeStorage';
 import {type Migrations, migrate} from './migrate';
-import {collectChanges, isRecord, joinParts, partsOf, type Split, type Tree} from './treeParts';
+import type {Tree} from './storedValues';
+import {collectChanges, joinParts, partsOf, type Split} from './treeParts';
 
 /** What changes in one slice on its way to the device and back. */
 export type Transforms = Readonly<
@@ -45,12 +47,14 @@ export const rehydratable =
       : reducer(state, action);
 
 /** Two levels deep: a stored field replaces the one in memory whole, a field that is not stored keeps its value. */
-function mergeStored(state: Tree, stored: Tree, skip: readonly string[]): Tree {
+function mergeStored(state: Tree, stored: Tree): Tree {
   const merged = {...state};
   for (const [key, initial] of Object.entries(state)) {
     const slice = stored[key];
-    if (slice !== undefined && !skip.includes(key)) {
-      merged[key] = isRecord(slice) && isRecord(initial) ? {...initial, ...slice} : slice;
+    if (isPlainRecord(slice) && isPlainRecord(initial)) {
+      merged[key] = {...initial, ...slice};
+    } else if (Array.isArray(slice) && Array.isArray(initial)) {
+      merged[key] = slice;
     }
   }
   return merged;
@@ -124,11 +128,11 @@ export function startPersister(
         onError(error);
       });
       for (const [key, {onLoad}] of Object.entries(transforms)) {
-        if (onLoad && key in slices) {
+        if (onLoad && isPlainRecord(slices[key])) {
           slices[key] = onLoad(slices[key]);
         }
       }
-      const storedVersion = isRecord(storedMeta) ? Number(storedMeta.version) : Number.NaN;
+      const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : Number.NaN;
       const tree = migrate(
         slices,
         Number.isNaN(storedVersion) ? -1 : storedVersion,
@@ -140,7 +144,7 @@ export function startPersister(
           onError(error);
         },
       );
-      store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree, skip)});
+      store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree)});
     }
     if (unusable.size > 0) {
       await options.setAside(unusable);

@@ -1,14 +1,11 @@
+import {isPlainRecord} from '@/lib/isPlainRecord';
 import type {TreeBatch} from '@/platform/treeStorage';
-
-export type Tree = Record<string, unknown>;
+import type {Tree} from './storedValues';
 
 /** How many levels below a slice get values of their own; 0, the default, is one value for the whole slice. */
 export type Split = Readonly<Record<string, number>>;
 
 const SEPARATOR = '\u0001';
-
-export const isRecord = (value: unknown): value is Tree =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
  * Collects the stored values that differ between two states of a slice. Unchanged parts are known by their reference,
@@ -24,13 +21,13 @@ export function collectChanges(
   if (previous === next) {
     return;
   }
-  if (depth === 0 || !isRecord(next)) {
+  if (depth === 0 || !isPlainRecord(next)) {
     dropParts(previous, path, depth, changes);
     changes.set(path, JSON.stringify(next) ?? null);
     return;
   }
-  const old = isRecord(previous) ? previous : {};
-  if (previous !== undefined && !isRecord(previous)) {
+  const old = isPlainRecord(previous) ? previous : {};
+  if (previous !== undefined && !isPlainRecord(previous)) {
     changes.set(path, null);
   }
   const keys = Object.keys(next);
@@ -55,7 +52,7 @@ function dropParts(
   changes: Map<string, string | null>,
 ): void {
   changes.set(path, null);
-  if (depth > 0 && isRecord(previous)) {
+  if (depth > 0 && isPlainRecord(previous)) {
     for (const key of Object.keys(previous)) {
       dropParts(previous[key], path + SEPARATOR + key, depth - 1, changes);
     }
@@ -77,7 +74,7 @@ export function joinParts(
       let record = tree;
       for (const parent of parents) {
         const inner = record[parent];
-        const child = isRecord(inner) ? inner : {};
+        const child = isPlainRecord(inner) ? inner : {};
         record[parent] = child;
         record = child;
       }

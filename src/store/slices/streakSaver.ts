@@ -17,12 +17,14 @@ export const DEFAULT_STREAK_SAVER: Readonly<StreakSaverState> = {
   realConsecutiveDays: 7,
 };
 
+const copyList = (dates: string[] | undefined) => (Array.isArray(dates) ? [...dates] : []);
+
 /** A complete record of its own, with the defaults for what `known` lacks. */
 export const completeStreakSaver = (
   known: Partial<StreakSaverState> | null | undefined,
 ): StreakSaverState => ({
-  appliedDates: [...(known?.appliedDates ?? DEFAULT_STREAK_SAVER.appliedDates)],
-  earnedDates: [...(known?.earnedDates ?? DEFAULT_STREAK_SAVER.earnedDates)],
+  appliedDates: copyList(known?.appliedDates),
+  earnedDates: copyList(known?.earnedDates),
   earnedStreakSaver: known?.earnedStreakSaver ?? DEFAULT_STREAK_SAVER.earnedStreakSaver,
   realConsecutiveDays: known?.realConsecutiveDays ?? DEFAULT_STREAK_SAVER.realConsecutiveDays,
 });

@@ -1,11 +1,10 @@
 import {createSelector, createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
+import {currentDateYYYYMMDD} from '@/lib/dates';
 import type {RootState} from '../rootReducer';
 import {fieldSetter} from './fieldSetter';
 
 const today = () => dayjs().format('YYYYMMDD');
-/** The local day on which the app was started; it does not move at midnight. */
-export const currentDateYYYYMMDD = today();
 
 export type UserPreferenceState = {
   isEffectEnabled: boolean;

@@ -14,6 +14,8 @@ const firebaseKey = value('VANTU_FIREBASE_API_KEY');
 const extra: Settings = {
   releaseStage: value('VANTU_RELEASE_STAGE') as Settings['releaseStage'],
   cloudUrl: value('VANTU_CLOUD_URL'),
+  chinaServerUrl: value('VANTU_CHINA_SERVER_URL'),
+  websiteUrl: value('VANTU_WEBSITE_URL'),
   services: {
     testProjectNumber: value('VANTU_TEST_PROJECT_NUMBER'),
     productionProjectNumber: value('VANTU_PRODUCTION_PROJECT_NUMBER'),
@@ -50,7 +52,8 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
-  android: {package: 'org.vantu.app'},
+  // The last part names the edition; see `getAppLanguage`.
+  android: {package: 'org.vantu.universal'},
   plugins: [
     [
       'expo-font',

@@ -7,6 +7,9 @@ export type Settings = {
   releaseStage?: ReleaseStage;
   /** Where a phone finds the local cloud; the browser app knows by itself. */
   cloudUrl?: string;
+  /** Absent: the local cloud plays the content server for China. */
+  chinaServerUrl?: string;
+  websiteUrl?: string;
   services: {testProjectNumber?: string; productionProjectNumber?: string; region?: string};
   /** Absent: the local cloud stands in for Firebase. */
   firebase?: {

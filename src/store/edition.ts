@@ -1,19 +1,17 @@
+import {SCREENSHOTS, THAI_LANGUAGE, THAI_LANGUAGE_CODE, UNIVERSAL, VANTU} from '@/lib/appConstants';
 import {bundleId} from '@/platform/deviceInfo';
 import {isIOS} from '@/platform/platformConstant';
 import {settings} from '@/platform/settings';
+
+const CHINA = 'china';
 
 /**
  * One code base is built into several editions; the last part of the bundle id tells them apart. The code of a
  * single-language edition is the target language of its course.
  */
-const UNIVERSAL = 'universal';
-const CHINA = 'china';
-const THAI = 'th';
-const SCREENSHOTS = 'screenshots';
-
 const EDITION_OF_SEGMENT: Readonly<Record<string, string>> = {
-  vantu: THAI,
-  thai: THAI,
+  [VANTU]: THAI_LANGUAGE_CODE,
+  [THAI_LANGUAGE]: THAI_LANGUAGE_CODE,
   [SCREENSHOTS]: UNIVERSAL,
 };
 
@@ -24,7 +22,7 @@ export const getCorrectedAppLanguage = (segment: string): string =>
 export const getAppLanguage = (): string =>
   getCorrectedAppLanguage(bundleId.split('.').at(-1) ?? '');
 
-export const isAppLanguageThai = (): boolean => getAppLanguage() === THAI;
+export const isAppLanguageThai = (): boolean => getAppLanguage() === THAI_LANGUAGE_CODE;
 export const isAppUniversal = (): boolean => [UNIVERSAL, CHINA].includes(getAppLanguage());
 export const isInternationalUniversalApp = (): boolean => getAppLanguage() === UNIVERSAL;
 

@@ -1,6 +1,10 @@
+import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
+import {CHINA_SERVER_IP_INFO_URL} from '@/platform/addresses';
+import {createKeyValue} from '@/platform/keyValue';
+import {isAppUniversal} from './edition';
 import type {AppThunk} from './rootReducer';
 import {storeServices} from './services';
-import {clickIdUpdated, updateIsUserRatedApp} from './slices/localSettings';
+import {appInChinaUpdated, clickIdUpdated, updateIsUserRatedApp} from './slices/localSettings';
 
 const reportFailure = (call: Promise<unknown> | undefined) => {
   call?.catch(error => storeServices().reportError?.(error));
@@ -20,4 +24,44 @@ export const updateClickIDAction =
 export const markRatingModalShown = (): AppThunk => dispatch => {
   dispatch(updateIsUserRatedApp(true));
   reportFailure(storeServices().profileService?.()?.updateRatingModalShownAt());
+};
+
+const CHINA_CHECK_TIMEOUT_MS = 3000;
+
+/** Null when the check fails. */
+async function isDeviceInChina(): Promise<boolean | null> {
+  try {
+    const response = await fetchWithTimeout(CHINA_SERVER_IP_INFO_URL, {
+      timeout: CHINA_CHECK_TIMEOUT_MS,
+    });
+    return (await response.json())?.country === 'CN';
+  } catch {
+    return null;
+  }
+}
+
+/**
+ * The answer of the last check that succeeded. The slice can't hold it: a failed check and a logout set its flag to
+ * false, and the next answer would then look like a journey and log the learner out.
+ */
+const answers = createKeyValue('chinaCheck');
+const LAST_ANSWER = 'wasInChina';
+
+/**
+ * Finds out whether the app must do without the services that China does not let through. Whoever has travelled in or
+ * out is logged out first, because the two worlds keep different accounts.
+ */
+export const updateIsAppInChina = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const answer = isAppUniversal() ? await isDeviceInChina() : null;
+  if (answer !== null) {
+    const stored = answers.getString(LAST_ANSWER);
+    const before = stored === undefined ? getState().localSettings.isAppInChina : stored === 'true';
+    const {startLogout} = storeServices();
+    if (before !== null && before !== answer && startLogout) {
+      await dispatch(startLogout());
+    }
+    answers.set(LAST_ANSWER, String(answer));
+  }
+  dispatch(appInChinaUpdated(answer ?? false));
+  return answer ?? false;
 };

@@ -99,7 +99,7 @@ export function startPersister(
         saved = {};
         isStale = true;
         retryAt = Date.now() + RETRY_MS;
-        setTimeout(saveUnlessWaiting, RETRY_MS);
+        setTimeout(flush, RETRY_MS);
         onError(error);
       });
     }
@@ -132,22 +132,18 @@ export function startPersister(
           slices[key] = onLoad(slices[key]);
         }
       }
-      const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : Number.NaN;
-      const tree = migrate(
-        slices,
-        Number.isNaN(storedVersion) ? -1 : storedVersion,
-        migrations,
-        (failed, error) => {
-          for (const [path, text] of partsOf(stored, failed)) {
-            unusable.set(path, text);
-          }
-          onError(error);
-        },
-      );
+      // Without a version the tree counts as a current one: an old migration would empty half of it.
+      const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
+      const tree = migrate(slices, storedVersion, migrations, (failed, error) => {
+        for (const [path, text] of partsOf(stored, failed)) {
+          unusable.set(path, text);
+        }
+        onError(error);
+      });
       store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree)});
     }
     if (unusable.size > 0) {
-      await options.setAside(unusable);
+      await options.setAside(unusable).catch(onError);
     }
     isStale = stored.get(META) !== meta || unusable.size > 0;
     saved = isStale ? {} : (store.getState() as Tree);

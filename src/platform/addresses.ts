@@ -1,0 +1,21 @@
+import {localCloudUrl} from './localCloud';
+import {settings} from './settings';
+
+/** Serves course content where the other services can't be reached. */
+const CHINA_SERVER = settings.chinaServerUrl ?? localCloudUrl('china');
+
+export const CHINA_SERVER_FETCH_CONTENT_URL = `${CHINA_SERVER}/fetchContent`;
+export const CHINA_SERVER_FETCH_CONTENT_BY_PATH_URL = `${CHINA_SERVER}/fetchContentByPath`;
+export const CHINA_SERVER_ZIP_DOWNLOAD_URL = `${CHINA_SERVER}/downloadZipFile`;
+/** Says in which country the device is. */
+export const CHINA_SERVER_IP_INFO_URL = `${CHINA_SERVER}/ipInfo`;
+
+export const VANTU_WEBSITE_URL = settings.websiteUrl ?? 'https://vantu.app';
+export const VANTU_TERM_OF_USE_URL = `${VANTU_WEBSITE_URL}/terms-of-use`;
+export const VANTU_PRIVACY_POLICY_URL = `${VANTU_WEBSITE_URL}/privacy-policy`;
+export const VANTU_BLOG_URL = `${VANTU_WEBSITE_URL}/blog`;
+export const VANTU_CONTACT_US_FORM_URL = `${VANTU_WEBSITE_URL}/contact`;
+export const VANTU_FACEBOOK_URL = `${VANTU_WEBSITE_URL}/facebook`;
+export const VANTU_INSTAGRAM_URL = `${VANTU_WEBSITE_URL}/instagram`;
+export const VANTU_TWITTER_URL = `${VANTU_WEBSITE_URL}/twitter`;
+export const VANTU_REDDIT_URL = `${VANTU_WEBSITE_URL}/reddit`;

@@ -46,7 +46,7 @@ export class FeatureFlagServiceClass {
   }
 
   private log(message: string, ...data: unknown[]): void {
-    if (this.options.debug) console.log(`[FeatureFlagService] ${message}`, ...data);
+    if (this.options.debug) console.debug(`[FeatureFlagService] ${message}`, ...data);
   }
 
   private warn(message: string): void {

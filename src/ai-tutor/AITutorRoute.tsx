@@ -1,0 +1,19 @@
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {memo} from 'react';
+import {ComingSoon} from '@/app/ComingSoon';
+import type {AITutorRoutes} from '@/navigation/routeParams';
+import {useTheme} from '@/ui/theme/theme';
+
+const Stack = createNativeStackNavigator<AITutorRoutes>();
+
+/** The tutor's lessons. It stands in three places, each with a history of its own. */
+export const AITutorRoute = memo(function AITutorRoute() {
+  const {common} = useTheme().colors;
+  return (
+    <Stack.Navigator
+      screenOptions={{gestureEnabled: false, headerShown: false, headerTintColor: common[900]}}
+    >
+      <Stack.Screen name="ai-tutor-lesson-list" component={ComingSoon} />
+    </Stack.Navigator>
+  );
+});

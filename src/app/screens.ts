@@ -1,0 +1,46 @@
+import type {ComponentType} from 'react';
+import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
+import {ComingSoon} from './ComingSoon';
+
+type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'>;
+
+/**
+ * What each route shows. A screen comes with `import()` when it first opens:
+ *
+ *     'unit-search': lazyScreen(async () => (await import('@/course/LearnSearch')).LearnSearch),
+ *
+ * Only what the first screen shows is imported with the app.
+ */
+export const screens = {
+  // Signed out
+  onboarding: ComingSoon,
+  auth: ComingSoon,
+
+  // In both stacks
+  'download-screen': ComingSoon,
+  games: ComingSoon,
+  course: ComingSoon,
+
+  // Tabs
+  learn_screen: ComingSoon,
+  script_screen: ComingSoon,
+  review_screen: ComingSoon,
+  profile_screen: ComingSoon,
+
+  // Signed in
+  unit: ComingSoon,
+  'unit-search': ComingSoon,
+  'course-download-screen': ComingSoon,
+  'course-progression-flashcard-scene': ComingSoon,
+  'course-progression-grammar-gym-scene': ComingSoon,
+  'review-root': ComingSoon,
+  'dialog-root': ComingSoon,
+  'profile-root': ComingSoon,
+  'achievements-scene': ComingSoon,
+  'edit-profile': ComingSoon,
+  leaderboard: ComingSoon,
+  'settings-root': ComingSoon,
+  'vantu-wrapped-story': ComingSoon,
+  'ai-tutor-onboarding': ComingSoon,
+  'ai-tutor-room': ComingSoon,
+} satisfies Record<Exclude<Route, 'ai_tutor_screen'>, ComponentType<never>>;

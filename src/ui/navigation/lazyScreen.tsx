@@ -1,0 +1,90 @@
+import {type ComponentType, useEffect, useState} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import {ButtonLarge} from '../buttons/ButtonLarge';
+import {useText} from '../texts/useLabels';
+import {useTheme} from '../theme/theme';
+import {spacing} from '../theme/tokens';
+import {VUText} from '../typography/VUText';
+
+type Source<Props> = {load: () => Promise<ComponentType<Props>>; screen?: ComponentType<Props>};
+
+/**
+ * A screen whose code is fetched when it first opens. React's own `lazy` would remember a failed
+ * download for as long as the app runs; here the learner can try again.
+ */
+export function lazyScreen<Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+): ComponentType<Props> {
+  const source: Source<Props> = {load};
+  return props => <LazyScreen source={source} screenProps={props} />;
+}
+
+function LazyScreen<Props extends object>({
+  source,
+  screenProps,
+}: {
+  source: Source<Props>;
+  screenProps: Props;
+}) {
+  const [{Screen, hasFailed}, setState] = useState<{
+    Screen?: ComponentType<Props>;
+    hasFailed: boolean;
+  }>(() => ({Screen: source.screen, hasFailed: false}));
+
+  useEffect(() => {
+    if (Screen || hasFailed) return;
+    let isGone = false;
+    source.load().then(
+      screen => {
+        source.screen = screen;
+        if (!isGone) setState({Screen: screen, hasFailed: false});
+      },
+      () => {
+        if (!isGone) setState({hasFailed: true});
+      },
+    );
+    return () => {
+      isGone = true;
+    };
+  }, [source, Screen, hasFailed]);
+
+  if (Screen) return <Screen {...screenProps} />;
+  return hasFailed ? <Failed onRetry={() => setState({hasFailed: false})} /> : <Loading />;
+}
+
+const CENTRED = {
+  flex: 1,
+  alignItems: 'center',
+  justifyContent: 'center',
+  padding: spacing.lg,
+  gap: spacing.md,
+} as const;
+
+function Loading() {
+  const {brand, common} = useTheme().colors;
+  return (
+    <View style={[CENTRED, {backgroundColor: common[50]}]} testID="LazyScreen.Loading">
+      <ActivityIndicator size="large" color={brand[500]} />
+    </View>
+  );
+}
+
+function Failed({onRetry}: {onRetry: () => void}) {
+  const text = useText();
+  const {common} = useTheme().colors;
+  return (
+    <View style={[CENTRED, {backgroundColor: common[50]}]} testID="LazyScreen.Failed">
+      <VUText variant="title.sm" color={common[700]} style={{textAlign: 'center'}}>
+        {text('txt_something_wrong')}
+      </VUText>
+      <VUText variant="body.md.default" color={common[550]} style={{textAlign: 'center'}}>
+        {text('modal_txt_internet_offline')}
+      </VUText>
+      <ButtonLarge variant="main" onPress={onRetry} testID="LazyScreen.TryAgain">
+        <VUText variant="label.lg" color={common[50]}>
+          {text('speaking_btn_try_again')}
+        </VUText>
+      </ButtonLarge>
+    </View>
+  );
+}

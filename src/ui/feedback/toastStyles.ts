@@ -1,12 +1,12 @@
-import {Dimensions, type TextStyle, type ViewStyle} from 'react-native';
+import type {TextStyle, ViewStyle} from 'react-native';
+import {useWindowSize} from '@/platform/windowSize';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
-
-const {width} = Dimensions.get('window');
 
 /** The look of the app's toasts. */
 export function useToastStyles() {
   const dark = useTheme().colors.common[700];
+  const {width} = useWindowSize();
   return {
     container: {
       alignSelf: 'center',

@@ -1,4 +1,7 @@
-import {createContext, type ReactNode, use} from 'react';
+import {createSelector} from '@reduxjs/toolkit';
+import {createContext, type ReactNode} from 'react';
+import {useAppSelector} from '@/store/hooks';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {type ButtonTokens, buttonTokens} from './buttonTokens';
 import {colorTokens} from './colors';
 import {createFontsTheme, type FontsTheme} from './fonts';
@@ -10,24 +13,24 @@ export type Theme = FontsTheme & {
   typography: Typography;
 };
 
-function createTheme(nativeLanguage: string): Theme {
-  return {
+/** The record stays the same until the learner's own language changes. */
+export const selectTheme = createSelector(
+  [selectNativeLanguageCode],
+  (nativeLanguage): Theme => ({
     button: buttonTokens,
     colors: colorTokens,
     typography: typographyTokens,
     ...createFontsTheme(nativeLanguage),
-  };
-}
+  }),
+);
 
-const fixed = createTheme('en'); // PENDING selectNativeLanguageCode
+/** Reads the store, not the context, and so works in every component below the store's provider. */
+export function useTheme(): Theme {
+  return useAppSelector(selectTheme);
+}
 
 export const ThemeContext = createContext<Theme | undefined>(undefined);
 
 export function ThemeProvider({children}: {children?: ReactNode}) {
   return <ThemeContext value={useTheme()}>{children}</ThemeContext>;
-}
-
-/** The current theme; its record stays the same until the learner's own language changes. */
-export function useTheme(): Theme {
-  return use(ThemeContext) ?? fixed;
 }

@@ -1,0 +1,112 @@
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {getAvatarImage} from '@/images/avatarImage';
+import {namedImages} from '@/images/namedImages';
+import {formatNumberWithK} from '@/lib/numbers';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {VUImage} from '@/ui/pictures/VUImage';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+
+export type ListRankingProps = {
+  name: string;
+  bananas: number;
+  photoURL: string;
+  position: number | string;
+  testID?: string;
+  isCurrentUser?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+};
+
+const MEDALS = [
+  namedImages.NEW_LEADERBOARD_1ST,
+  namedImages.NEW_LEADERBOARD_2ND,
+  namedImages.NEW_LEADERBOARD_3RD,
+];
+
+/** One learner on a leaderboard. */
+export function ListRanking({
+  name,
+  bananas,
+  photoURL,
+  position,
+  testID,
+  isCurrentUser = false,
+  containerStyle,
+}: ListRankingProps) {
+  const {background, common, secondary} = useTheme().colors;
+  const detailColor = isCurrentUser ? secondary[650] : common[550];
+  const medal = MEDALS[Number(position) - 1];
+  return (
+    <View style={{width: '100%'}}>
+      <View
+        testID={testID}
+        style={[
+          {
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: spacing.base,
+            paddingHorizontal: spacing.md,
+            paddingVertical: spacing.sm,
+            backgroundColor: isCurrentUser ? secondary[20] : 'transparent',
+          },
+          containerStyle,
+        ]}
+      >
+        <View style={{width: 32, alignItems: 'center'}}>
+          {medal ? (
+            <ImageBase
+              source={medal}
+              alt={`${position} ranking icon`}
+              style={{width: icon.lg, height: icon.lg}}
+            />
+          ) : (
+            <VUText
+              variant="body.sm.emphasized"
+              color={detailColor}
+              numberOfLines={1}
+              style={{fontWeight: '600', textAlign: 'center'}}
+            >
+              {formatNumberWithK(Number(position))}
+            </VUText>
+          )}
+        </View>
+        <VUImage
+          image={getAvatarImage(photoURL)}
+          alt={`${name}'s profile avatar`}
+          resizeMode="cover"
+          style={{
+            width: icon.xxl,
+            height: icon.xxl,
+            borderRadius: icon.xxl / 2,
+            borderWidth: 1,
+            borderColor: background[50],
+          }}
+        />
+        <View style={{flex: 1}}>
+          <VUText
+            variant="body.md.emphasized"
+            color={isCurrentUser ? secondary[800] : common[700]}
+            numberOfLines={2}
+            isPaddingTop={false}
+          >
+            {name}
+          </VUText>
+          <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
+            <ImageBase
+              source={namedImages.NEW_ICON_BANANA_BIG}
+              alt="banana icon"
+              style={{width: icon.sm, height: icon.sm}}
+            />
+            <VUText variant="body.sm.default" color={detailColor}>
+              {bananas}
+            </VUText>
+          </View>
+        </View>
+      </View>
+      <View style={[{paddingHorizontal: spacing.md}, containerStyle]}>
+        <View style={{height: 1, backgroundColor: background[100]}} />
+      </View>
+    </View>
+  );
+}

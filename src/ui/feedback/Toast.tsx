@@ -1,0 +1,156 @@
+import {useEffect, useRef} from 'react';
+import {Pressable, View} from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {useWindowSize} from '@/platform/windowSize';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectGlobalLabels} from '@/store/slices/global';
+import {
+  selectIsShowToast,
+  selectLatestRemovedWordId,
+  selectToastMessage,
+  updateIsShowToast,
+  updateToastMessage,
+} from '@/store/slices/localSettings';
+import {ButtonIconText} from '../buttons/ButtonIconText';
+import {PressableBase} from '../buttons/PressableBase';
+import {getLabel} from '../texts/getLabel';
+import {useTheme} from '../theme/theme';
+import {VUText} from '../typography/VUText';
+import {useToastStyles} from './toastStyles';
+import {saveRemovedWordAgain} from './toastUndo';
+
+const SLIDE = {duration: 300, easing: Easing.out(Easing.quad)};
+const REST_MS = 5000;
+
+export type ToastProps = {
+  actionText?: string;
+  isActionButtonVisible?: boolean;
+  /** What the button does; by default it saves the last removed word again. */
+  onActionPress?: () => void;
+  showIcon?: boolean;
+  isSavedWord?: boolean;
+  placement?: 'auto' | 'top';
+};
+
+/** Any screen that holds one shows the message that the store carries. */
+export function Toast(props: ToastProps) {
+  const isShown = useAppSelector(selectIsShowToast);
+  // Another default text is another toast, which slides in anew.
+  return isShown ? <VisibleToast key={String(props.isSavedWord)} {...props} /> : null;
+}
+
+function getPlace(
+  windowHeight: number,
+  {isTop, hasAction}: {isTop: boolean; hasAction: boolean},
+): {rest: number; hidden: number} {
+  if (isTop) return {rest: windowHeight * 0.27, hidden: -150};
+  return hasAction
+    ? {rest: 0, hidden: 300}
+    : {rest: windowHeight - 200, hidden: windowHeight + 150};
+}
+
+function VisibleToast({
+  actionText,
+  isActionButtonVisible = false,
+  onActionPress,
+  showIcon = false,
+  isSavedWord = false,
+  placement = 'auto',
+}: ToastProps) {
+  const dispatch = useAppDispatch();
+  const labels = useAppSelector(selectGlobalLabels);
+  const message = useAppSelector(selectToastMessage);
+  const removedWord = useAppSelector(selectLatestRemovedWordId);
+  const {common} = useTheme().colors;
+  const styles = useToastStyles();
+  const {height} = useWindowSize();
+
+  const isTop = placement === 'top' || !message;
+  const isAtBottom = !isTop && !!actionText;
+  const {rest, hidden} = getPlace(height, {isTop, hasAction: !!actionText});
+  const outside = useSharedValue(1);
+  const slide = useAnimatedStyle(() => ({
+    transform: [{translateY: rest + (hidden - rest) * outside.get()}],
+  }));
+
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const clear = () => {
+    dispatch(updateIsShowToast(false));
+    dispatch(updateToastMessage(''));
+  };
+  const hide = () => {
+    clearTimeout(timer.current);
+    outside.set(
+      withTiming(1, SLIDE, isFinished => {
+        if (isFinished) scheduleOnRN(clear);
+      }),
+    );
+  };
+  const first = useRef({hide});
+  useEffect(() => {
+    const startTimer = () => {
+      timer.current = setTimeout(first.current.hide, REST_MS);
+    };
+    outside.set(
+      withTiming(0, SLIDE, isFinished => {
+        if (isFinished) scheduleOnRN(startTimer);
+      }),
+    );
+    return () => clearTimeout(timer.current);
+  }, [outside]);
+
+  const act = () => {
+    if (onActionPress) onActionPress();
+    else dispatch(saveRemovedWordAgain(removedWord));
+    hide();
+  };
+
+  const text =
+    message || getLabel(labels, isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved');
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      accessibilityLiveRegion="polite"
+      style={[styles.container, isAtBottom ? styles.containerBottom : {top: 0}, slide]}
+    >
+      <Pressable testID="Toast.DismissOverlay" onPress={hide}>
+        <View style={actionText ? styles.toastContentRow : styles.toastContent}>
+          <VUText
+            variant={actionText ? 'body.md.default' : 'body.sm.default'}
+            color={common[50]}
+            style={actionText ? styles.toastTextInline : styles.toastText}
+          >
+            {text}
+          </VUText>
+          {isActionButtonVisible && actionText ? (
+            <PressableBase
+              testID="Toast.ActionButton"
+              accessibilityRole="button"
+              isFullWidth={false}
+              onPress={act}
+              style={styles.inlineAction}
+            >
+              <VUText variant="label.md" color={common[50]}>
+                {actionText}
+              </VUText>
+            </PressableBase>
+          ) : null}
+          {isActionButtonVisible && !actionText ? (
+            <ButtonIconText
+              testID="Toast.UndoButton"
+              text={getLabel(labels, 'btn_undo')}
+              showIcon={showIcon}
+              onPress={act}
+            />
+          ) : null}
+        </View>
+      </Pressable>
+    </Animated.View>
+  );
+}

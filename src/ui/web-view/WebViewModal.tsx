@@ -1,0 +1,171 @@
+import {Modal, View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {WORDPRESS_SLUG} from '@/lib/constants';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectGlobalLabels} from '@/store/slices/global';
+import {uiActions} from '@/store/slices/ui';
+import {ButtonLarge} from '../buttons/ButtonLarge';
+import {IconButtonSmallStroke} from '../buttons/IconButtonSmallStroke';
+import {PressableBase} from '../buttons/PressableBase';
+import {VUSafeContainerView} from '../navigation/VUSafeContainerView';
+import {ImageBase} from '../pictures/ImageBase';
+import {getLabel} from '../texts/getLabel';
+import {useTheme} from '../theme/theme';
+import {icon, spacing} from '../theme/tokens';
+import {VUText} from '../typography/VUText';
+import {withNoteStyles} from './noteStyles';
+import {PageView} from './PageView';
+import type {PageScroll} from './types';
+
+export type WebViewModalProps = {
+  /** An address, or the page itself with `isHtml`. The modal shows while there is one. */
+  displayingURL?: string;
+  isHtml?: boolean;
+  onCloseButtonPress?: () => void;
+  testID?: string;
+  /** In place, as a step of a lesson, instead of over the screen. */
+  isGame?: boolean;
+  /** Names the article in an error report. */
+  slug?: string;
+  /** Gets true each time a scroll reaches the end of the page. */
+  onScroll?: (isAtEnd: true) => void;
+  showContinueButton?: boolean;
+  showGrammarTitle?: boolean;
+  setIsErrorReportModalVisible?: (isVisible: boolean) => void;
+};
+
+/** This close to the end, the page counts as read. */
+const END_DISTANCE = 30;
+
+export function WebViewModal(props: WebViewModalProps) {
+  return props.isGame ? <LessonPage {...props} /> : <PageModal {...props} />;
+}
+
+function PageModal({
+  displayingURL = '',
+  isHtml = false,
+  onCloseButtonPress,
+  testID,
+}: WebViewModalProps) {
+  const labels = useAppSelector(selectGlobalLabels);
+  const {common, primary} = useTheme().colors;
+  const close = () => onCloseButtonPress?.();
+  // The round button lies over the page: its last lines have to scroll clear of it.
+  const page = isHtml
+    ? {html: `${withNoteStyles(displayingURL)}<style>body{padding-bottom:250px}</style>`}
+    : {url: displayingURL};
+  return (
+    <Modal
+      visible={!!displayingURL}
+      animationType="slide"
+      onRequestClose={close}
+      testID={testID}
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <VUSafeContainerView style={isHtml && {paddingBottom: 0}}>
+        <PageView {...page} onError={close} />
+        {isHtml ? (
+          <View
+            style={{
+              position: 'absolute',
+              right: 0,
+              bottom: 35,
+              left: 0,
+              alignItems: 'center',
+              pointerEvents: 'box-none',
+            }}
+          >
+            <PressableBase
+              testID={`${testID}.closeButton`}
+              accessibilityRole="button"
+              accessibilityLabel={getLabel(labels, 'btn_continue')}
+              onPress={close}
+              style={{
+                width: 80,
+                height: 80,
+                borderRadius: 50,
+                alignItems: 'center',
+                justifyContent: 'center',
+                backgroundColor: primary[500],
+              }}
+            >
+              <ImageBase
+                source={namedImages.ICON_RIGHT_ARROW_BLACK}
+                alt="webview navigation arrow"
+                style={{width: icon.lg, height: icon.lg}}
+              />
+            </PressableBase>
+          </View>
+        ) : (
+          <View style={{paddingHorizontal: spacing.base, paddingVertical: spacing.sm}}>
+            <ButtonLarge variant="primary" onPress={close}>
+              <VUText variant="label.lg" color={common[50]}>
+                {getLabel(labels, 'btn_close')}
+              </VUText>
+            </ButtonLarge>
+          </View>
+        )}
+      </VUSafeContainerView>
+    </Modal>
+  );
+}
+
+function LessonPage({
+  displayingURL = '',
+  isHtml = false,
+  onCloseButtonPress,
+  testID,
+  slug = '',
+  onScroll,
+  showContinueButton = true,
+  showGrammarTitle = true,
+  setIsErrorReportModalVisible,
+}: WebViewModalProps) {
+  const dispatch = useAppDispatch();
+  const labels = useAppSelector(selectGlobalLabels);
+  const {common} = useTheme().colors;
+  const close = () => onCloseButtonPress?.();
+  const page = isHtml ? {html: withNoteStyles(displayingURL)} : {url: displayingURL};
+
+  const checkEnd = ({offset, visibleHeight, pageHeight}: PageScroll) => {
+    const bottom = Math.round(offset + visibleHeight);
+    if (bottom >= Math.round(pageHeight) - END_DISTANCE) onScroll?.(true);
+  };
+  const report = () => {
+    setIsErrorReportModalVisible?.(true);
+    if (slug) dispatch(uiActions.updateErrorReportPhrases([{id: [slug], name: WORDPRESS_SLUG}]));
+  };
+  return (
+    <View testID={testID} style={{flex: 1, width: '100%'}}>
+      {showGrammarTitle ? (
+        <View style={{padding: spacing.md, width: '100%'}}>
+          <VUText variant="title.lg" color={common[700]} accessibilityRole="header">
+            {getLabel(labels, 'purchase_txt_benefit_03')}
+          </VUText>
+        </View>
+      ) : null}
+      <PageView {...page} onScroll={checkEnd} onError={close} />
+      {setIsErrorReportModalVisible ? (
+        <View
+          style={{position: 'absolute', zIndex: 1, top: spacing.md, right: spacing.md, width: 48}}
+        >
+          <IconButtonSmallStroke
+            image={namedImages.REPORT_FLAG_OUTLINE}
+            alt="report-flag-outline"
+            onPress={report}
+          />
+        </View>
+      ) : null}
+      {showContinueButton ? (
+        <View style={{paddingHorizontal: spacing.base}}>
+          <ButtonLarge variant="primary" onPress={close}>
+            <VUText variant="label.lg" color={common[50]}>
+              {getLabel(labels, 'btn_continue')}
+            </VUText>
+          </ButtonLarge>
+        </View>
+      ) : null}
+    </View>
+  );
+}

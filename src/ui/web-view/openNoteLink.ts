@@ -1,0 +1,6 @@
+import {openUrl} from '@/platform/links';
+
+/** Notes come from outside: only links that a browser or a mail program takes are followed. */
+export function openNoteLink(address: string) {
+  if (/^(https?:|mailto:)/i.test(address)) openUrl(address).catch(() => undefined);
+}

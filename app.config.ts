@@ -31,7 +31,6 @@ const extra: Settings = {
         storageBucket: value('VANTU_FIREBASE_STORAGE_BUCKET'),
       }
     : undefined,
-  websiteUrl: value('VANTU_WEBSITE_URL'),
   errorReporterKey: value('VANTU_ERROR_REPORTER_KEY'),
   amplitudeApiKey: value('VANTU_AMPLITUDE_API_KEY'),
   appsFlyerAppId: value('VANTU_APPSFLYER_APP_ID'),

@@ -20,8 +20,6 @@ export type Settings = {
     projectId: string;
     storageBucket?: string;
   };
-  /** The maker's site with its terms, privacy and support pages. */
-  websiteUrl?: string;
   errorReporterKey?: string;
   amplitudeApiKey?: string;
   appsFlyerAppId?: string;

@@ -9,7 +9,6 @@ import Animated, {
 import {scheduleOnRN} from 'react-native-worklets';
 import {useWindowSize} from '@/platform/windowSize';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectGlobalLabels} from '@/store/slices/global';
 import {
   selectIsShowToast,
   selectLatestRemovedWordId,
@@ -19,7 +18,7 @@ import {
 } from '@/store/slices/localSettings';
 import {ButtonIconText} from '../buttons/ButtonIconText';
 import {PressableBase} from '../buttons/PressableBase';
-import {getLabel} from '../texts/getLabel';
+import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {VUText} from '../typography/VUText';
 import {useToastStyles} from './toastStyles';
@@ -64,7 +63,7 @@ function VisibleToast({
   placement = 'auto',
 }: ToastProps) {
   const dispatch = useAppDispatch();
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const message = useAppSelector(selectToastMessage);
   const removedWord = useAppSelector(selectLatestRemovedWordId);
   const {common} = useTheme().colors;
@@ -111,8 +110,6 @@ function VisibleToast({
     hide();
   };
 
-  const text =
-    message || getLabel(labels, isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved');
   return (
     <Animated.View
       accessibilityRole="alert"
@@ -126,7 +123,7 @@ function VisibleToast({
             color={common[50]}
             style={actionText ? styles.toastTextInline : styles.toastText}
           >
-            {text}
+            {message || text(isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved')}
           </VUText>
           {isActionButtonVisible && actionText ? (
             <PressableBase
@@ -144,7 +141,7 @@ function VisibleToast({
           {isActionButtonVisible && !actionText ? (
             <ButtonIconText
               testID="Toast.UndoButton"
-              text={getLabel(labels, 'btn_undo')}
+              text={text('btn_undo')}
               showIcon={showIcon}
               onPress={act}
             />

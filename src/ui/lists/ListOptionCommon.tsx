@@ -2,10 +2,9 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsDownloadCompleted} from '@/store/selectors/downloads';
-import {selectGlobalLabels} from '@/store/slices/global';
 import {PressableBase} from '../buttons/PressableBase';
 import {ImageBase} from '../pictures/ImageBase';
-import {getLabel} from '../texts/getLabel';
+import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
@@ -124,12 +123,12 @@ export function ListOptionCommon<Item = unknown>({
 
 function DownloadedMark({title}: {title?: string}) {
   const {background} = useTheme().colors;
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   if (!useAppSelector(selectIsDownloadCompleted)) return null;
   return (
     <>
       <VUText variant="body.sm.default" color={background[550]} style={{marginRight: spacing.xs}}>
-        {getLabel(labels, 'txt_downloaded')}
+        {text('txt_downloaded')}
       </VUText>
       <ImageBase
         source={namedImages.ICON_CHECK_CIRCLE}

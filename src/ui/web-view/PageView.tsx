@@ -11,15 +11,11 @@ export function PageView({url, html, onScroll, onError, style}: PageViewProps) {
       source={isNote ? {html, baseUrl: HOME} : {uri: url ?? HOME}}
       javaScriptEnabled={!isNote}
       originWhitelist={isNote ? ['*'] : ['http://*', 'https://*']}
-      onShouldStartLoadWithRequest={
-        isNote
-          ? ({url: address}) => {
-              if (address === HOME || address.startsWith('data:')) return true;
-              openNoteLink(address);
-              return false;
-            }
-          : undefined
-      }
+      onShouldStartLoadWithRequest={({url: address}) => {
+        if (!isNote || address === HOME || address.startsWith('data:')) return true;
+        openNoteLink(address);
+        return false;
+      }}
       setSupportMultipleWindows={false}
       cacheMode="LOAD_CACHE_ELSE_NETWORK"
       androidLayerType="software"

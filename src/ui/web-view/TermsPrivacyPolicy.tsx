@@ -1,9 +1,7 @@
 import {View} from 'react-native';
+import {VANTU_PRIVACY_POLICY_URL, VANTU_TERM_OF_USE_URL} from '@/platform/addresses';
 import {openUrl} from '@/platform/links';
-import {VANTU_PRIVACY_POLICY_URL, VANTU_TERM_OF_USE_URL} from '@/platform/makerPages';
-import {useAppSelector} from '@/store/hooks';
-import {selectGlobalLabels} from '@/store/slices/global';
-import {getLabel} from '../texts/getLabel';
+import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import {useViewStyles} from '../theme/viewStyles';
@@ -17,7 +15,7 @@ export function TermsPrivacyPolicy({
   hasAgreement?: boolean;
   color?: string;
 }) {
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const {common} = useTheme().colors;
   const {baseView} = useViewStyles();
   const linkColor = color ?? common[700];
@@ -29,16 +27,16 @@ export function TermsPrivacyPolicy({
       style={{textDecorationLine: 'underline'}}
       variant="caption.default"
     >
-      {getLabel(labels, key)}
+      {text(key)}
     </VUText>
   );
   return (
     <View testID="TermsPrivacyPolicy.AgreementText" style={[baseView, {marginTop: spacing.sm}]}>
       <VUText variant="caption.default" color={common[700]} style={{textAlign: 'center'}}>
-        {hasAgreement ? getLabel(labels, 'txt_signup_create_account_agreeement') : null}{' '}
+        {hasAgreement ? text('txt_signup_create_account_agreeement') : null}{' '}
         {link('txt_term_of_use', VANTU_TERM_OF_USE_URL)}{' '}
         <VUText variant="caption.default" color={linkColor}>
-          {getLabel(labels, 'to_txt')}
+          {text('to_txt')}
         </VUText>{' '}
         {link('purchase_txt_policy', VANTU_PRIVACY_POLICY_URL)}
       </VUText>

@@ -1,15 +1,14 @@
 import {Modal, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {WORDPRESS_SLUG} from '@/lib/constants';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectGlobalLabels} from '@/store/slices/global';
+import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {ButtonLarge} from '../buttons/ButtonLarge';
 import {IconButtonSmallStroke} from '../buttons/IconButtonSmallStroke';
 import {PressableBase} from '../buttons/PressableBase';
 import {VUSafeContainerView} from '../navigation/VUSafeContainerView';
 import {ImageBase} from '../pictures/ImageBase';
-import {getLabel} from '../texts/getLabel';
+import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {icon, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
@@ -47,7 +46,7 @@ function PageModal({
   onCloseButtonPress,
   testID,
 }: WebViewModalProps) {
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const {common, primary} = useTheme().colors;
   const close = () => onCloseButtonPress?.();
   // The round button lies over the page: its last lines have to scroll clear of it.
@@ -79,7 +78,7 @@ function PageModal({
             <PressableBase
               testID={`${testID}.closeButton`}
               accessibilityRole="button"
-              accessibilityLabel={getLabel(labels, 'btn_continue')}
+              accessibilityLabel={text('btn_continue')}
               onPress={close}
               style={{
                 width: 80,
@@ -101,7 +100,7 @@ function PageModal({
           <View style={{paddingHorizontal: spacing.base, paddingVertical: spacing.sm}}>
             <ButtonLarge variant="primary" onPress={close}>
               <VUText variant="label.lg" color={common[50]}>
-                {getLabel(labels, 'btn_close')}
+                {text('btn_close')}
               </VUText>
             </ButtonLarge>
           </View>
@@ -123,7 +122,7 @@ function LessonPage({
   setIsErrorReportModalVisible,
 }: WebViewModalProps) {
   const dispatch = useAppDispatch();
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const {common} = useTheme().colors;
   const close = () => onCloseButtonPress?.();
   const page = isHtml ? {html: withNoteStyles(displayingURL)} : {url: displayingURL};
@@ -141,7 +140,7 @@ function LessonPage({
       {showGrammarTitle ? (
         <View style={{padding: spacing.md, width: '100%'}}>
           <VUText variant="title.lg" color={common[700]} accessibilityRole="header">
-            {getLabel(labels, 'purchase_txt_benefit_03')}
+            {text('purchase_txt_benefit_03')}
           </VUText>
         </View>
       ) : null}
@@ -161,7 +160,7 @@ function LessonPage({
         <View style={{paddingHorizontal: spacing.base}}>
           <ButtonLarge variant="primary" onPress={close}>
             <VUText variant="label.lg" color={common[50]}>
-              {getLabel(labels, 'btn_continue')}
+              {text('btn_continue')}
             </VUText>
           </ButtonLarge>
         </View>

@@ -5,12 +5,11 @@ import {namedImages} from '@/images/namedImages';
 import {ListRanking} from '@/motivation/leaderboard/ListRanking';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {selectGlobalLabels} from '@/store/slices/global';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
 import {ButtonLarge} from '../../buttons/ButtonLarge';
 import {ImageBase} from '../../pictures/ImageBase';
 import {ModalBase} from '../../sheets/ModalBase';
-import {getLabel} from '../../texts/getLabel';
+import {useText} from '../../texts/useLabels';
 import {defaultBorderRadius} from '../../theme/olderLayout';
 import {useTheme} from '../../theme/theme';
 import {icon, radius, spacing} from '../../theme/tokens';
@@ -41,7 +40,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
 }: ModalDropdownBPProps) {
   const {alpha, brand, common, neutralsLight} = useTheme().colors;
   const {top} = useSafeAreaInsets();
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const name = useAppSelector(selectUserName);
   const photo = useAppSelector(selectUserPhotoURL);
   const uid = useAppSelector(selectCurrentUserID);
@@ -97,19 +96,19 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               </View>
               <View style={{width: '80%'}}>
                 <VUText variant="label.md" color={common[700]}>
-                  {getLabel(labels, 'home_txt_banana_point')}
+                  {text('home_txt_banana_point')}
                 </VUText>
                 <VUText variant="body.sm.default" color={common[700]}>
-                  {getLabel(labels, 'modal_txt_onboard_banana')}
+                  {text('modal_txt_onboard_banana')}
                 </VUText>
               </View>
             </View>
             <View style={{width: '100%', paddingTop: spacing.lg, paddingBottom: spacing.sm}}>
               <VUText variant="label.md" color={common[700]}>
-                {getLabel(labels, 'leader_txt_title')}
+                {text('leader_txt_title')}
               </VUText>
               <VUText variant="body.sm.default" color={common[550]}>
-                {capitalise(getLabel(labels, 'leader_txt_thisMonth'))}
+                {capitalise(text('leader_txt_thisMonth'))}
               </VUText>
             </View>
             <ListRanking
@@ -131,7 +130,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               }}
             >
               <VUText variant="label.lg" color={common[50]}>
-                {getLabel(labels, 'btn_see_leaderboard')}
+                {text('btn_see_leaderboard')}
               </VUText>
             </ButtonLarge>
           </View>

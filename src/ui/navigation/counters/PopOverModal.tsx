@@ -6,14 +6,14 @@ import {abbreviateNumber} from '@/lib/numbers';
 import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
 import {navigationRef} from '@/navigation/navigationRef';
 import {measureInWindow} from '@/platform/windowSize';
-import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
-import {selectGlobalLabels, selectLanguageCourses} from '@/store/slices/global';
+import {selectLanguageCourses} from '@/store/slices/global';
 import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
 import type {StreakSaverState} from '@/store/slices/streakSaver';
 import {PressableBase} from '../../buttons/PressableBase';
 import {ImageBase} from '../../pictures/ImageBase';
-import {getLabel} from '../../texts/getLabel';
+import {useText} from '../../texts/useLabels';
 import {useTheme} from '../../theme/theme';
 import {icon, spacing} from '../../theme/tokens';
 import {useViewStyles} from '../../theme/viewStyles';
@@ -48,7 +48,7 @@ export function PopOverModal({
 }: PopOverModalProps) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const labels = useAppSelector(selectGlobalLabels);
+  const text = useText();
   const {common, error} = useTheme().colors;
   const {baseView} = useViewStyles();
   const iconBox = useRef<View>(null);
@@ -133,9 +133,9 @@ export function PopOverModal({
           onClose={close}
           earnedStreakSaver={streakSaver?.earnedStreakSaver ?? 0}
           correctVariantAndLabel={getCorrectVariantAndLabel(streak, hasUserLearnedToday, {
-            streak_complete_txt: getLabel(labels, 'streak_complete_txt'),
-            streak_incomplete_txt: getLabel(labels, 'streak_incomplete_txt'),
-            streak_unstarted_txt: getLabel(labels, 'streak_unstarted_txt'),
+            streak_complete_txt: text('streak_complete_txt'),
+            streak_incomplete_txt: text('streak_incomplete_txt'),
+            streak_unstarted_txt: text('streak_unstarted_txt'),
           })}
         />
       ) : null}

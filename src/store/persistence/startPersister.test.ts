@@ -1,0 +1,254 @@
+import {configureStore} from '@reduxjs/toolkit';
+import {journaled} from '@/platform/journaled';
+import type {TreeBatch, TreeStorage} from '@/platform/treeStorage';
+import type {Migrations} from './migrate';
+import {type PersisterOptions, rehydratable, startPersister} from './startPersister';
+import type {Tree} from './storedValues';
+import {joinParts} from './treeParts';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+});
+
+/** A device that can die between any two of its operations. */
+class Device {
+  values = new Map<string, string>();
+  operations = 0;
+  diesAfter = Number.POSITIVE_INFINITY;
+
+  storage = journaled({
+    getString: key => this.values.get(key),
+    keys: () => [...this.values.keys()],
+    set: (key, value) => this.operate(() => this.values.set(key, value)),
+    delete: key => this.operate(() => this.values.delete(key)),
+  });
+
+  static copyOf(values: ReadonlyMap<string, string>): Device {
+    const device = new Device();
+    device.values = new Map(values);
+    return device;
+  }
+
+  private operate(operation: () => void) {
+    this.operations += 1;
+    if (this.operations > this.diesAfter) {
+      throw new Error('dead');
+    }
+    operation();
+  }
+}
+
+const INITIAL: Tree = {ui: {x: 0}, a: {p: 1, q: {r: 1}}, list: [], big: {m: {}, n: {}}};
+
+const set = (slices: Tree) => ({type: 'set', slices});
+
+async function start(
+  storage: TreeStorage,
+  options: Partial<PersisterOptions> = {},
+  initial = INITIAL,
+) {
+  const reducer = rehydratable((state: Tree = initial, action: {type: string; slices?: Tree}) =>
+    action.type === 'set' ? {...state, ...action.slices} : state,
+  );
+  const store = configureStore({reducer});
+  const errors: unknown[] = [];
+  const setAside: TreeBatch[] = [];
+  await new Promise<void>(resolve => {
+    startPersister(store, {
+      storage,
+      setAside: async values => {
+        setAside.push(values);
+      },
+      migrations: {69: {}},
+      transforms: {},
+      split: {big: 2},
+      skip: ['ui'],
+      onRehydrated: resolve,
+      onError: error => errors.push(error),
+      ...options,
+    });
+  });
+  return {store, errors, setAside};
+}
+
+const unexpected = (...details: unknown[]) => {
+  throw new Error(details.join(' '));
+};
+const storedTree = async (device: Device) => {
+  const {'#meta': _, ...tree} = joinParts(await device.storage.load(), unexpected);
+  return tree;
+};
+const withoutUi = ({ui: _, ...tree}: Tree) => tree;
+
+test('a death at any moment leaves the state before or after the change', async () => {
+  const device = new Device();
+  const {store} = await start(device.storage);
+  let seed = 1;
+  const random = (n: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % n;
+  };
+
+  for (let i = 0; i < 300; i++) {
+    const before = store.getState();
+    const valuesBefore = new Map(device.values);
+    const operationsBefore = device.operations;
+    const big = {...(before.big as Tree)};
+    const map = ['m', 'n', 'o'][random(3)] as string;
+    const units = {...(big[map] as Tree)};
+    switch (random(4)) {
+      case 0:
+        big[map] = {};
+        break;
+      case 1:
+        delete big[map];
+        break;
+      case 2:
+        delete units[`0${random(4)}`];
+        big[map] = units;
+        break;
+      default:
+        big[map] = {...units, [`0${random(4)}`]: {content: i}};
+    }
+    store.dispatch(set({big, a: {p: i}}));
+    const after = withoutUi(store.getState());
+    expect(await storedTree(device)).toEqual(after);
+
+    for (let death = 0; death < device.operations - operationsBefore; death++) {
+      const dying = Device.copyOf(valuesBefore);
+      const run = await start(dying.storage);
+      dying.diesAfter = dying.operations + death;
+      run.store.dispatch(set(after));
+      await Promise.resolve();
+      expect([withoutUi(before), after]).toContainEqual(
+        await storedTree(Device.copyOf(dying.values)),
+      );
+    }
+  }
+});
+
+test('loads through transforms, then migrations, then a merge two levels deep', async () => {
+  const device = new Device();
+  await start(
+    device.storage,
+    {migrations: {10: {}}},
+    {a: {p: 5, q: {old: 1}}, gone: {z: 1}, list: [1]},
+  );
+
+  const migrations: Migrations = {
+    10: {a: () => ({p: 'already done'})},
+    23: {a: a => ({...a, seen: [a.p, a.isLoaded]})},
+    // As numbers, not as texts: 100 comes after 23.
+    100: {a: a => ({...a, seen: [...a.seen, 'last']})},
+  };
+  const {store} = await start(device.storage, {
+    migrations,
+    transforms: {a: {onLoad: slice => ({...(slice as Tree), isLoaded: true})}},
+  });
+
+  expect(store.getState()).toEqual({
+    ...INITIAL,
+    a: {p: 5, q: {old: 1}, isLoaded: true, seen: [5, true, 'last']},
+    list: [1],
+  });
+  expect(await storedTree(device)).toEqual(withoutUi(store.getState()));
+  expect(JSON.parse(device.values.get('#meta') ?? '')).toMatchObject({version: 100});
+});
+
+test('a newer version loads as it is', async () => {
+  const device = new Device();
+  await start(device.storage, {migrations: {70: {}}}, {a: {p: 5}});
+  const {store} = await start(device.storage, {migrations: {69: {a: () => ({p: 'migrated'})}}});
+  expect(store.getState().a).toEqual({p: 5, q: {r: 1}});
+});
+
+test('what the app cannot use is set aside, and the rest survives', async () => {
+  const device = new Device();
+  await start(
+    device.storage,
+    {migrations: {1: {}}},
+    {a: {p: 5}, list: [1], big: {m: {'01': 1, '02': 2}}},
+  );
+  device.values.set('list', '[1');
+
+  const {store, errors, setAside} = await start(device.storage, {
+    migrations: {
+      2: {
+        a: () => {
+          throw new Error('unexpected');
+        },
+      },
+      3: {big: big => ({...big, n: {'01': 3}})},
+    },
+  });
+
+  expect(store.getState()).toEqual({...INITIAL, big: {m: {'01': 1, '02': 2}, n: {'01': 3}}});
+  expect(errors).toHaveLength(2);
+  expect(setAside).toEqual([
+    new Map([
+      ['list', '[1'],
+      ['a', '{"p":5}'],
+    ]),
+  ]);
+});
+
+test('nothing is written before the stored state has been read', async () => {
+  const writes: TreeBatch[] = [];
+  let finishLoading = (_: Map<string, string>) => {};
+  const storage: TreeStorage = {
+    load: () =>
+      new Promise(resolve => {
+        finishLoading = resolve;
+      }),
+    write: async batch => {
+      writes.push(batch);
+    },
+  };
+  const store = configureStore({reducer: rehydratable((state: Tree = INITIAL) => state)});
+  const persister = startPersister(store, {
+    storage,
+    setAside: async () => {},
+    migrations: {69: {}},
+    transforms: {},
+    split: {},
+    skip: ['ui'],
+    onRehydrated: () => {},
+    onError: unexpected,
+  });
+  store.dispatch({type: 'anything'});
+  persister.flush();
+  expect(writes).toHaveLength(0);
+  expect(persister.isRehydrated()).toBe(false);
+
+  const rehydrated = new Promise<void>(resolve => persister.subscribe(resolve));
+  finishLoading(new Map());
+  await rehydrated;
+  expect([...(writes[0]?.keys() ?? [])]).toEqual(['#meta', 'a', 'list', 'big']);
+});
+
+test('after a failed write everything is written again, but not at every change', async () => {
+  const writes: [string[], boolean][] = [];
+  let isFull = false;
+  const storage: TreeStorage = {
+    load: async () => new Map(),
+    write: async (batch, replaceAll) => {
+      writes.push([[...batch.keys()], replaceAll]);
+      if (isFull) {
+        throw new Error('no space left');
+      }
+    },
+  };
+  const {store, errors} = await start(storage);
+  writes.length = 0;
+
+  isFull = true;
+  store.dispatch(set({list: [1]}));
+  await jest.advanceTimersByTimeAsync(0);
+  isFull = false;
+  store.dispatch(set({list: [2]}));
+  expect(writes).toEqual([[['list'], false]]);
+  expect(errors).toHaveLength(1);
+
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(writes[1]).toEqual([expect.arrayContaining(['#meta', 'a', 'list']), true]);
+});

@@ -19,6 +19,16 @@ export function toLocalDateKeyUTC(instant: number, timezone: string): DateKey {
   return `${part('year')}-${part('month')}-${part('day')}`;
 }
 
+/** The date of an instant (milliseconds since 1970) where the learner is. */
+export function getTodayDateKey(instant = Date.now()): DateKey {
+  return toLocalDateKeyUTC(instant, getDeviceTimezone());
+}
+
+/** Tests the form only; "2026-02-30" passes. */
+export function isValidDateKey(value: unknown): value is DateKey {
+  return typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
+}
+
 /** Counts in calendar days, so no change of the clocks can shift the result. */
 export function addDaysToDateKey(dateKey: DateKey, days: number): DateKey {
   return new Date(Date.parse(dateKey) + days * DAY_MS).toISOString().slice(0, 10);

@@ -1,6 +1,6 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import type {ChallengeConfig} from '@/config/remote/challengeConfig';
-import {addDaysToDateKey} from '@/lib/dateKeys';
+import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {
   clearUserData,
   clearUserProfile,
@@ -12,7 +12,6 @@ import {
   type ChallengeRun,
   createDefaultChallengeUserState,
   getCoveredDateSet,
-  getTodayDateKey,
   hasStreakFacts,
   isRunInFlight,
   isWithinAcceptanceWindow,

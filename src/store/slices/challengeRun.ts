@@ -1,16 +1,9 @@
 import type {ChallengeConfig} from '@/config/remote/challengeConfig';
-import {addDaysToDateKey, getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {addDaysToDateKey, getTodayDateKey, isValidDateKey} from '@/lib/dateKeys';
 import type {BackendStreaks} from './currentStreak';
 
 export const LEARN_A_LANGUAGE_CHALLENGE_ID = 'learn_a_language_challenge';
 export const DEFAULT_CHALLENGE_DURATION_DAYS = 7;
-
-/** The date of an instant (epoch milliseconds) where the learner is. */
-export const getTodayDateKey = (instant = Date.now()) =>
-  toLocalDateKeyUTC(instant, getDeviceTimezone());
-
-export const isValidDateKey = (value: unknown): value is string =>
-  typeof value === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(value);
 
 /** One learner's run of one challenge. Completed and failed are final. */
 export type ChallengeRun = {

@@ -88,7 +88,7 @@ export const recordSpeakingGameUsage = (): AppThunk => (dispatch, getState) => {
 
 /** Whether the local day that holds `time` (epoch milliseconds) is over. */
 export const getCurrentUsingTimeComparedToNow = (time: number): boolean =>
-  !dayjs().isBefore(dayjs(time).endOf('day'));
+  dayjs().isAfter(dayjs(time), 'day');
 
 export const storageReducer = createReducer(STORAGE_INITIAL_STATE, on => {
   on.addCase(userChoiceMade, (state, {payload}) => {

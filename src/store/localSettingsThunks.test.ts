@@ -1,0 +1,68 @@
+import {updateIsAppInChina} from './localSettingsThunks';
+import {configureStoreServices} from './services';
+import {appInChinaUpdated, getIsAppInChina, resetLocalSettings} from './slices/localSettings';
+import {store} from './store';
+
+const mockValues = new Map<string, string>();
+let mockBundleId = 'org.vantu.universal';
+jest.mock('@/platform/keyValue', () => ({
+  createKeyValue: () => ({
+    getString: (key: string) => mockValues.get(key),
+    set: (key: string, value: string) => mockValues.set(key, value),
+  }),
+}));
+jest.mock('@/platform/addresses', () => ({
+  CHINA_SERVER_IP_INFO_URL: 'https://content.test/ipInfo',
+}));
+jest.mock('@/platform/deviceInfo', () => ({
+  get bundleId() {
+    return mockBundleId;
+  },
+}));
+
+const startLogout = jest.fn(() => async (dispatch: typeof store.dispatch) => {
+  dispatch(resetLocalSettings());
+});
+configureStoreServices({startLogout});
+
+const answers = (body: string | Error) => {
+  globalThis.fetch = jest.fn(async () => {
+    if (body instanceof Error) {
+      throw body;
+    }
+    return new Response(body);
+  });
+};
+const check = () => store.dispatch(updateIsAppInChina());
+
+test('only a real journey logs the learner out', async () => {
+  answers('{"country":"TH"}');
+  expect(await check()).toBe(false);
+  answers('{"country":"CN"}');
+  expect(startLogout).not.toHaveBeenCalled();
+
+  expect(await check()).toBe(true);
+  expect(startLogout).toHaveBeenCalledTimes(1);
+  expect(getIsAppInChina(store.getState())).toBe(true);
+
+  answers(new TypeError('offline'));
+  expect(await check()).toBe(false);
+  answers('{"country":"CN"}');
+  expect(await check()).toBe(true);
+  expect(startLogout).toHaveBeenCalledTimes(1);
+
+  answers('<html>');
+  expect(await check()).toBe(false);
+  answers('{"country":"cn"}');
+  expect(await check()).toBe(false);
+  expect(startLogout).toHaveBeenCalledTimes(2);
+});
+
+test('an edition for one language asks nobody', async () => {
+  mockBundleId = 'org.vantu.thai';
+  answers('{"country":"CN"}');
+  store.dispatch(appInChinaUpdated(true));
+  expect(getIsAppInChina(store.getState())).toBe(false);
+  expect(await check()).toBe(false);
+  expect(fetch).not.toHaveBeenCalled();
+});

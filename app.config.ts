@@ -8,10 +8,14 @@ const {env} = process;
 // An empty line in .env counts as no value.
 const value = (name: string) => env[name] || undefined;
 
+/** The last part names the edition; see `getAppLanguage`. */
+const applicationId = 'org.vantu.universal';
+
 const firebaseKey = value('VANTU_FIREBASE_API_KEY');
 
 // The app reads these with `settings`; `.env.example` explains them.
 const extra: Settings = {
+  applicationId,
   releaseStage: value('VANTU_RELEASE_STAGE') as Settings['releaseStage'],
   cloudUrl: value('VANTU_CLOUD_URL'),
   chinaServerUrl: value('VANTU_CHINA_SERVER_URL'),
@@ -52,9 +56,10 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
-  // The last part names the edition; see `getAppLanguage`.
-  android: {package: 'org.vantu.universal'},
+  android: {package: applicationId},
   plugins: [
+    'expo-tracking-transparency',
+    'react-native-appsflyer',
     [
       'expo-font',
       {

@@ -1,13 +1,14 @@
 import Constants from 'expo-constants';
 import {createKeyValue} from './keyValue';
 import {randomId} from './randomId';
+import {settings} from './settings';
 import type {DeviceInfo} from './types';
 
 export type {DeviceInfo};
 
 export const appVersion = Constants.expoConfig?.version ?? '';
 export const buildNumber = String(Constants.expoConfig?.android?.versionCode ?? '');
-export const bundleId = Constants.expoConfig?.android?.package ?? '';
+export const bundleId = settings.applicationId ?? '';
 
 export async function readDeviceInfo(): Promise<Partial<DeviceInfo>> {
   const browser = navigator.userAgent.match(/(Firefox|Edg|Chrome|Safari)\/([\d.]+)/);

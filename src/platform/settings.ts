@@ -4,6 +4,8 @@ export type ReleaseStage = 'debug' | 'staging' | 'production';
 
 /** What a build can set; `app.config.ts` takes it from the environment, `.env.example` explains it. */
 export type Settings = {
+  /** Browsers do not get the phones' part of the configuration, where it stands too. */
+  applicationId?: string;
   releaseStage?: ReleaseStage;
   /** Where a phone finds the local cloud; the browser app knows by itself. */
   cloudUrl?: string;

@@ -1,5 +1,6 @@
 import {localCloudOrigin, localCloudUrl} from '@/platform/localCloud';
 import {configureNetwork} from '@/platform/networkMonitor';
+import {exposeToConsole} from './consoleHandle';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';
 import {configureDocumentChanges, type DocumentChangeSettings} from './sdk/documentChanges';
 import {currentEnvironment, getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
@@ -16,6 +17,7 @@ export function startBackend({
   configureNetwork({probeUrl: probeUrl()});
   configureErrorReporting({readState});
   configureDocumentChanges(documentChanges);
+  exposeToConsole();
 }
 
 /** What has to answer for the internet to count as reachable: the app's own backend. */

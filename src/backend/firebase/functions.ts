@@ -34,12 +34,12 @@ export const functions = {
 
 /**
  * Phones name a callable's failure "unavailable"; the browser's library writes "functions/unavailable",
- * and for a call without an answer "functions/internal" with the status 0 in its message.
+ * and "functions/internal" with no text of a server's for a call without an answer.
  */
 export function withPlainCode(error: unknown): unknown {
   const {code, message} = (error ?? {}) as {code?: unknown; message?: unknown};
   if (typeof code !== 'string' || !code.startsWith('functions/')) return error;
-  const isUnanswered = code === 'functions/internal' && String(message).endsWith('[0]');
+  const isUnanswered = code === 'functions/internal' && /^internal$|\[0\]$/.test(String(message));
   return Object.assign(error as object, {
     code: isUnanswered ? 'unavailable' : code.slice('functions/'.length),
   });

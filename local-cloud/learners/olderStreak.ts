@@ -1,5 +1,5 @@
 import {addDaysToDateKey, type DateKey} from '@/lib/dateKeys';
-import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/motivation/streak/streakSavers';
+import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import type {JsonObject} from '../data/documents';
 import type {Streaks} from './streakRules';
 

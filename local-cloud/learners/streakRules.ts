@@ -1,10 +1,6 @@
 import {addDaysToDateKey, type DateKey, daysBetweenDateKeys} from '@/lib/dateKeys';
-import {
-  DEFAULT_STREAK_SAVER,
-  getNewStreakSaverEarned,
-  hasEarnedStreakSaver,
-  type StreakSaver,
-} from '@/motivation/streak/streakSavers';
+import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
+import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak/streakSavers';
 
 /** A learner's streak as the backend keeps it; the app reads it as `streaks` of the profile. */
 export interface Streaks {

@@ -21,17 +21,28 @@ export function journaled(store: KeyValue): TreeStorage {
     async load() {
       const journal = store.getString(JOURNAL);
       if (journal) {
-        const [batch, replaceAll]: [[string, string | null][], boolean] = JSON.parse(journal);
-        apply(new Map(batch), replaceAll);
+        const unfinished = parse(journal);
+        if (unfinished) apply(new Map(unfinished.batch), unfinished.replaceAll);
         store.delete(JOURNAL);
       }
       return new Map(store.keys().map(key => [key, store.getString(key) ?? 'null']));
     },
     async write(batch, replaceAll) {
       if (batch.size === 1 && !replaceAll) return apply(batch, false);
-      store.set(JOURNAL, JSON.stringify([[...batch], replaceAll]));
+      store.set(JOURNAL, JSON.stringify({batch: [...batch], replaceAll}));
       apply(batch, replaceAll);
       store.delete(JOURNAL);
     },
   };
+}
+
+type Journal = {batch: [string, string | null][]; replaceAll: boolean};
+
+/** Nothing of a batch was carried out when not even its journal arrived whole. */
+function parse(journal: string): Journal | undefined {
+  try {
+    return JSON.parse(journal);
+  } catch {
+    return undefined;
+  }
 }

@@ -1,23 +1,8 @@
 import {addDaysToDateKey, type DateKey} from '@/lib/dateKeys';
+import type {StreakSaver} from '@/lib/streakSaver';
 
 /** Days of learning per earned streak saver. */
 export const STREAK_SAVER_PERIOD_DAYS = 7;
-
-export interface StreakSaver {
-  /** Days on which a saver kept the streak alive. */
-  appliedDates: DateKey[];
-  earnedDates: DateKey[];
-  /** How many the learner holds now. */
-  earnedStreakSaver: number;
-  realConsecutiveDays: number;
-}
-
-export const DEFAULT_STREAK_SAVER: StreakSaver = {
-  appliedDates: [],
-  earnedDates: [],
-  earnedStreakSaver: 1,
-  realConsecutiveDays: 7,
-};
 
 /** Whoever already holds the maximum counts as earning one, too; the number then stays. */
 export function hasEarnedStreakSaver(

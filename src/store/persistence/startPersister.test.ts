@@ -155,6 +155,16 @@ test('loads through transforms, then migrations, then a merge two levels deep', 
   expect(JSON.parse(device.values.get('#meta') ?? '')).toMatchObject({version: 100});
 });
 
+test('a journal that did not arrive whole is dropped', async () => {
+  const device = new Device();
+  await start(device.storage, {}, {...INITIAL, a: {p: 5}});
+  device.values.set('#journal', '{"batch":[["a"');
+  const {store, errors} = await start(device.storage);
+  store.dispatch(set({list: [2]}));
+  expect(errors).toEqual([]);
+  expect(await storedTree(device)).toMatchObject({a: {p: 5}, list: [2]});
+});
+
 test('a newer version loads as it is', async () => {
   const device = new Device();
   await start(device.storage, {migrations: {70: {}}}, {a: {p: 5}});

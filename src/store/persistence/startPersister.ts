@@ -125,7 +125,7 @@ export function startPersister(
     if (stored.size > 0) {
       const {[META]: storedMeta, ...slices} = joinParts(stored, (path, error) => {
         unusable.set(path, stored.get(path) ?? null);
-        onError(error);
+        onError(new Error(`The stored "${path}" can't be read`, {cause: error}));
       });
       for (const [key, {onLoad}] of Object.entries(transforms)) {
         if (onLoad && isPlainRecord(slices[key])) {
@@ -138,7 +138,7 @@ export function startPersister(
         for (const [path, text] of partsOf(stored, failed)) {
           unusable.set(path, text);
         }
-        onError(error);
+        onError(new Error(`The stored ${failed.join(', ')} can't be updated`, {cause: error}));
       });
       store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree)});
     }
@@ -156,7 +156,12 @@ export function startPersister(
       isRehydrated = true;
       flush();
       store.subscribe(saveUnlessWaiting);
-      options.onRehydrated();
+      try {
+        options.onRehydrated();
+      } catch (error) {
+        // The screens wait for the listeners below.
+        onError(error);
+      }
       for (const listener of [...listeners]) {
         listener();
       }

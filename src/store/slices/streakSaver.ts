@@ -1,21 +1,9 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import {clearUserData, clearUserProfile, updatedUserData} from '../learnerActions';
 import type {RootState} from '../rootReducer';
 
-export type StreakSaverState = {
-  appliedDates: string[];
-  earnedDates: string[];
-  earnedStreakSaver: number;
-  realConsecutiveDays: number;
-};
-
-/** A new learner already holds one streak saver. */
-export const DEFAULT_STREAK_SAVER: Readonly<StreakSaverState> = {
-  appliedDates: [],
-  earnedDates: [],
-  earnedStreakSaver: 1,
-  realConsecutiveDays: 7,
-};
+export type StreakSaverState = StreakSaver;
 
 const copyList = (dates: string[] | undefined) => (Array.isArray(dates) ? [...dates] : []);
 

@@ -56,7 +56,15 @@ const config: ExpoConfig = {
   version,
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
-  android: {package: applicationId},
+  icon: './src/images/app/icon.png',
+  android: {
+    package: applicationId,
+    adaptiveIcon: {
+      foregroundImage: './src/images/app/foreground.png',
+      backgroundColor: '#FFB546',
+    },
+  },
+  web: {favicon: './src/images/app/favicon.png'},
   plugins: [
     'expo-tracking-transparency',
     'react-native-appsflyer',

@@ -1,26 +1,24 @@
+// Made by `npm run pictures`.
 import {handle} from './handle';
 
-const neutral = handle(require('./units/word.png')); // PENDING the pictures
-
-/** By the number of the picture. */
-export const tutorImages: Readonly<Record<number, number>> = {
-  1: neutral,
-  2: neutral,
-  3: neutral,
-  4: neutral,
-  5: neutral,
-  6: neutral,
-  7: neutral,
-  8: neutral,
-  9: neutral,
-  10: neutral,
-  11: neutral,
-  12: neutral,
-  13: neutral,
-  14: neutral,
-  15: neutral,
-  16: neutral,
-  17: neutral,
-  18: neutral,
-  19: neutral,
+export const tutorImages: Readonly<Record<string, number>> = {
+  '1': handle(require('./tutor/aitutor01.png')),
+  '2': handle(require('./tutor/aitutor02.png')),
+  '3': handle(require('./tutor/aitutor03.png')),
+  '4': handle(require('./tutor/aitutor04.png')),
+  '5': handle(require('./tutor/aitutor05.png')),
+  '6': handle(require('./tutor/aitutor06.png')),
+  '7': handle(require('./tutor/aitutor07.png')),
+  '8': handle(require('./tutor/aitutor08.png')),
+  '9': handle(require('./tutor/aitutor09.png')),
+  '10': handle(require('./tutor/aitutor10.png')),
+  '11': handle(require('./tutor/aitutor11.png')),
+  '12': handle(require('./tutor/aitutor12.png')),
+  '13': handle(require('./tutor/aitutor13.png')),
+  '14': handle(require('./tutor/aitutor14.png')),
+  '15': handle(require('./tutor/aitutor15.png')),
+  '16': handle(require('./tutor/aitutor16.png')),
+  '17': handle(require('./tutor/aitutor17.png')),
+  '18': handle(require('./tutor/aitutor18.png')),
+  '19': handle(require('./tutor/aitutor19.png')),
 };

@@ -1,0 +1,98 @@
+/**
+ * Makes the app's pictures and the tables that name them: `npm run pictures`. What each shows stands
+ * in `named.mjs`, `tables.mjs` and `words.tsv`.
+ */
+import {execFileSync} from 'node:child_process';
+import {mkdir, readFile, rm, writeFile} from 'node:fs/promises';
+import {dirname} from 'node:path';
+import {fileURLToPath} from 'node:url';
+import {custom} from './lib/custom.mjs';
+import {disc, emoji, pair} from './lib/kinds.mjs';
+import {DENSITY, render} from './lib/render.mjs';
+import {named} from './named.mjs';
+import * as tables from './tables.mjs';
+
+const inProject = path => fileURLToPath(new URL(`../${path}`, import.meta.url));
+
+const FOLDERS = ['aiTutor', 'courses', 'icons', 'tutor', 'units', 'vantuWrapped'];
+const WORD_SIZE = 64;
+
+const withFolder = ([file, shown]) => [file.includes('/') ? file : `icons/${file}`, shown];
+const mapRows = (table, change) =>
+  Object.fromEntries(Object.entries(table).map(([key, row]) => [key, change(row)]));
+
+const namedImages = mapRows(named, withFolder);
+const wordPictures = await readWords();
+const {vantuWrappedImages, vantuWrappedSharePictures, ...keyed} = tables;
+
+const pictures = new Map(
+  [namedImages, wordPictures, ...Object.values(tables)].flatMap(table => Object.values(table)),
+);
+pictures.set('units/word.png', disc('chat-circle-dots-fill', 'grey', WORD_SIZE));
+
+for (const folder of FOLDERS)
+  await rm(inProject(`src/images/${folder}`), {recursive: true, force: true});
+for (const [file, shown] of pictures) {
+  const name = file.replace('.png', `@${DENSITY}x.png`);
+  await write(
+    `src/images/${name}`,
+    await render(shown).catch(error => {
+      throw new Error(`${file}: ${error.message}`);
+    }),
+  );
+}
+await write('src/images/app/icon.png', await render(custom.appIcon(1024), 1));
+await write('src/images/app/foreground.png', await render(custom.appForeground(1024), 1));
+await write('src/images/app/favicon.png', await render(custom.appIcon(96, 22), 1));
+
+await writeTable('namedImages', {namedImages});
+await writeTable('wordPictures', {wordPictures});
+await writeTable('vantuWrappedImages', {vantuWrappedImages, vantuWrappedSharePictures});
+for (const [name, table] of Object.entries(keyed)) await writeTable(name, {[name]: table}, true);
+execFileSync(inProject('node_modules/.bin/biome'), ['format', '--write', inProject('src/images')]);
+console.log(`${pictures.size} pictures`);
+
+async function readWords() {
+  const [, ...rows] = (await readFile(inProject('pictures/words.tsv'), 'utf8')).trim().split('\n');
+  return Object.fromEntries(
+    rows.map(row => {
+      const [id, , shown] = row.split('\t');
+      const [first, second] = shown.split(' ');
+      // "a0101000": the last five digits are the lesson, the kind and the word.
+      const file = `units/unit${id.slice(1, -5)}/${id}.png`;
+      return [id, [file, second ? pair(first, second, WORD_SIZE) : emoji(first, WORD_SIZE)]];
+    }),
+  );
+}
+
+async function write(path, content) {
+  await mkdir(dirname(inProject(path)), {recursive: true});
+  await writeFile(inProject(path), content);
+}
+
+/** `isSparse`: the app looks up keys that may be missing. */
+async function writeTable(module, constants, isSparse = module === 'wordPictures') {
+  const files = Object.values(constants).flatMap(table =>
+    Object.values(table).map(([file]) => file),
+  );
+  const repeated = [...new Set(files.filter((file, index) => files.indexOf(file) !== index))];
+  const pictureOf = file => `handle(require('./${file}'))`;
+  const lines = [
+    '// Made by `npm run pictures`.',
+    "import {handle} from './handle';",
+    '',
+    ...repeated.map((file, index) => `const shared${index} = ${pictureOf(file)};`),
+  ];
+  for (const [name, table] of Object.entries(constants)) {
+    const type = isSparse ? ': Readonly<Record<string, number>>' : '';
+    lines.push(
+      `export const ${name}${type} = {`,
+      ...Object.entries(table).map(([key, [file]]) => {
+        const index = repeated.indexOf(file);
+        return `  '${key}': ${index < 0 ? pictureOf(file) : `shared${index}`},`;
+      }),
+      isSparse ? '};' : '} as const;',
+    );
+  }
+  await write(`src/images/${module}.ts`, `${lines.join('\n')}\n`);
+}

@@ -1,23 +1,28 @@
-import {sendToSink} from '../firebase/eventSink';
-import {getCurrentReleaseStage} from '../releaseStage';
+import {onUncaughtError} from '@/platform/uncaughtErrors';
+import {ensureErrorType} from './ensureErrorType';
+import {type ErrorReport, type Metadata, type Severity, sendErrorReport} from './errorReport';
 
-type Metadata = Record<string, unknown>;
-export type Severity = 'error' | 'warning' | 'info';
 export type ReportEvent = {severity: Severity};
 
 const BREADCRUMB_LIMIT = 50;
 
-const breadcrumbs: {at: number; message: string; metadata: Metadata}[] = [];
+const breadcrumbs: ErrorReport['breadcrumbs'] = [];
 const tabs = new Map<string, Metadata>();
-let user: {id?: string; email?: string; name?: string} = {};
+let user: ErrorReport['user'] = {};
 
 /** Sends errors with what led to them: breadcrumbs, the learner, and named tabs of facts. */
 export const errorReporter = {
+  /** From now on errors that nobody caught are reported, too. */
+  start() {
+    onUncaughtError(error => send(ensureErrorType(error), 'error', true));
+  },
   leaveBreadcrumb(message: string, metadata: Metadata = {}) {
-    breadcrumbs.push({at: Date.now(), message, metadata});
+    breadcrumbs.push({at: new Date().toISOString(), message, metadata});
     if (breadcrumbs.length > BREADCRUMB_LIMIT) breadcrumbs.shift();
   },
-  leaveMessage: (message: string) => errorReporter.leaveBreadcrumb(message),
+  leaveMessage(message: string) {
+    errorReporter.leaveBreadcrumb(message);
+  },
   setUser(id?: string, email?: string, name?: string) {
     user = {id, email, name};
   },
@@ -27,18 +32,21 @@ export const errorReporter = {
   clearMetadata(tab: string) {
     tabs.delete(tab);
   },
+  /** `onError` may lower the severity of a handled error. */
   notify(error: Error, onError?: (event: ReportEvent) => void) {
     const event: ReportEvent = {severity: 'warning'};
     onError?.(event);
-    void sendToSink({
-      service: 'errors',
-      severity: event.severity,
-      name: error.name,
-      releaseStage: getCurrentReleaseStage(),
-      user,
-      params: {message: error.message, stack: error.stack},
-      breadcrumbs: [...breadcrumbs],
-      metadata: Object.fromEntries(tabs),
-    });
+    send(error, event.severity, false);
   },
 };
+
+function send(error: Error, severity: Severity, isUnhandled: boolean) {
+  void sendErrorReport({
+    error,
+    severity,
+    isUnhandled,
+    user,
+    breadcrumbs: [...breadcrumbs],
+    metadata: Object.fromEntries(tabs),
+  });
+}

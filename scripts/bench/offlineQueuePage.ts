@@ -1,7 +1,7 @@
-import {createKeyValue} from '@/platform/keyValue';
 import {createAlwaysOfflineDetector, NetworkDetectionManager} from '@/backend/sdk/network';
 import {OfflineQueue} from '@/backend/sdk/offlineQueue';
 import {createKeyValueStoreAdapter} from '@/backend/sdk/storage';
+import {createKeyValue} from '@/platform/keyValue';
 
 const WRITES = 500;
 

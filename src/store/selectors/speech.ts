@@ -5,7 +5,7 @@ export const STTProviderType = {AZURE_PA: 'azure-pa', AZURE_STT: 'azure-stt'} as
 export type STTProvider = (typeof STTProviderType)[keyof typeof STTProviderType];
 
 const isListed = (languages: string[] | undefined, langCode: string | undefined) =>
-  Boolean(languages && (languages.includes('all') || languages.includes(langCode ?? '')));
+  Boolean(languages?.includes('all') || (langCode && languages?.includes(langCode)));
 
 /** How speech is scored in the target language; null: it has no speaking exercises. */
 export function selectSTTProvider(state: RootState): STTProvider | null {

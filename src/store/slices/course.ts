@@ -1,4 +1,5 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
+import {assignChanged} from './assignChanged';
 import type {UnitContentMap, UnitContentRecord} from './contentData';
 import {type CourseProgress, shapeCourseProgress} from './courseProgress';
 import type {LanguageCourse} from './global';
@@ -144,7 +145,7 @@ export const courseReducer = createReducer(UNIQUE_COURSE_INIT_STATE, on => {
     state.courseCrowns = payload;
   });
   on.addCase(shapeCourseCrowns, (state, {payload}) => {
-    Object.assign(state, shapeCourseProgress(payload.courseCrowns, payload.isSpeakingEnabled));
+    assignChanged(state, shapeCourseProgress(payload.courseCrowns, payload.isSpeakingEnabled));
   });
   on.addCase(fetchCourseGrammarSuccess, (state, {payload}) => {
     state.courseWordpressGrammars = {...state.courseWordpressGrammars, ...payload};

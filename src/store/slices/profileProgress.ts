@@ -11,6 +11,7 @@ import {
   updatedUserData,
 } from '../learnerActions';
 import type {RootState} from '../rootReducer';
+import {assignChanged} from './assignChanged';
 import {fieldSetter} from './fieldSetter';
 import {type LearntData, NOTHING_LEARNT, shapeLearntData} from './learntData';
 
@@ -62,10 +63,9 @@ export const PROFILE_PROGRESS_INITIAL_STATE: ProfileProgressState = {
 
 const set = fieldSetter<ProfileProgressState>();
 
-function storeCrowns(
-  state: ProfileProgressState,
-  {unit, lesson, crowns}: CompletedLesson & {crowns: number},
-) {
+type EarnedCrowns = {unit: string | number; lesson: string | number; crowns: number};
+
+function storeCrowns(state: ProfileProgressState, {unit, lesson, crowns}: EarnedCrowns) {
   state.unitCrowns[unit] = {...state.unitCrowns[unit], [lesson]: crowns};
 }
 
@@ -73,15 +73,8 @@ const slice = createSlice({
   name: 'profileProgress',
   initialState: PROFILE_PROGRESS_INITIAL_STATE,
   reducers: {
-    setLessonCrowns(
-      state,
-      {payload}: PayloadAction<{unit: string | number; lesson: string | number; crowns: number}>,
-    ) {
-      storeCrowns(state, {
-        unit: Number(payload.unit),
-        lesson: Number(payload.lesson),
-        crowns: payload.crowns,
-      });
+    setLessonCrowns(state, {payload}: PayloadAction<EarnedCrowns>) {
+      storeCrowns(state, payload);
     },
     setLastCompletedLesson: set('lastCompletedLesson'),
     setHydratingLanguageProgress: set('isHydratingLanguageProgress'),
@@ -104,8 +97,10 @@ const slice = createSlice({
       state.chatbotProgress = payload ?? [];
     });
     on.addCase(unitProgressUpdated, (state, {payload}) => {
-      state.unitProgress = payload?.unitProgress ?? {};
-      state.unitSectionProgress = payload?.unitSectionProgress ?? createDefaultSections();
+      assignChanged(state, {
+        unitProgress: payload?.unitProgress ?? {},
+        unitSectionProgress: payload?.unitSectionProgress ?? createDefaultSections(),
+      });
     });
     on.addCase(
       updatedUserData,
@@ -126,7 +121,7 @@ const slice = createSlice({
       },
     );
     on.addCase(shapedAllLearntData, state => {
-      Object.assign(state, shapeLearntData(state.unitCrowns));
+      assignChanged(state, shapeLearntData(state.unitCrowns));
     });
     on.addCase(clearUserData, () => PROFILE_PROGRESS_INITIAL_STATE);
     on.addCase(clearUserProfile, () => PROFILE_PROGRESS_INITIAL_STATE);

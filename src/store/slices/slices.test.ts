@@ -5,6 +5,7 @@ import {
   languageStatsUpdated,
   loginUserSuccess,
   logoutUserSuccess,
+  shapedAllLearntData,
   targetLanguageUpdated,
   updatedUserData,
 } from '../learnerActions';
@@ -78,6 +79,10 @@ test('a finished lesson', () => {
     chatbotProgress: [4, 5],
   });
   expect(state.profile.bananas).toBe(20);
+
+  const shaped = rootReducer(state, shapedAllLearntData());
+  expect(shaped.profileProgress.learntUnitIDs).toEqual(['03']);
+  expect(rootReducer(shaped, shapedAllLearntData())).toBe(shaped);
 });
 
 test.each([

@@ -1,0 +1,28 @@
+import {
+  curriculumUnitIdAt,
+  type DeviceUnitId,
+  deviceUnitIdAt,
+  isSameUnit,
+  toCurriculumUnitId,
+  toDeviceUnitId,
+  toUnitIndex,
+  unitNumberAt,
+} from './unitIds';
+
+test.each([
+  ['1', '01', '00'],
+  ['10', '10', '09'],
+  ['111', '111', '110'],
+])('unit %s', (curriculumId, deviceId, index) => {
+  expect(toDeviceUnitId(curriculumId)).toBe(deviceId);
+  expect(toCurriculumUnitId(deviceId)).toBe(curriculumId);
+  expect([toUnitIndex(curriculumId), toUnitIndex(deviceId)]).toEqual([index, index]);
+  expect([deviceUnitIdAt(index), curriculumUnitIdAt(index)]).toEqual([deviceId, curriculumId]);
+  expect(isSameUnit(curriculumId, deviceId)).toBe(true);
+});
+
+test('an id is no index', () => {
+  const deviceId: DeviceUnitId = toDeviceUnitId('7');
+  // @ts-expect-error the compiler catches a mix-up
+  expect(unitNumberAt(deviceId)).toBe(8);
+});

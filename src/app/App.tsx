@@ -1,9 +1,63 @@
-import {Text, View} from 'react-native';
+import {NavigationContainer} from '@react-navigation/native';
+import {QueryClientProvider} from '@tanstack/react-query';
+import {useEffect} from 'react';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
+import {Provider} from 'react-redux';
+import {navigationRef} from '@/navigation/navigationRef';
+import {hideLaunchScreen} from '@/platform/launchScreen';
+import {queryClient} from '@/store/queryClient';
+import {store} from '@/store/store';
+import {useIsRehydrated} from '@/store/useIsRehydrated';
+import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {ThemeProvider} from '@/ui/theme/theme';
+import {AppContainerImport} from './container/AppContainerImport';
+import {ErrorBoundary} from './ErrorBoundary';
+import {MarketingEmailToast} from './MarketingEmailToast';
+import {ServiceController} from './services/ServiceController';
+import {connectModules} from './start/connectModules';
+import {prepareRuntime} from './start/prepareRuntime';
+import {useAppStartup} from './start/useAppStartup';
+
+prepareRuntime();
+connectModules();
 
 export function App() {
   return (
-    <View style={{flex: 1, alignItems: 'center', justifyContent: 'center'}}>
-      <Text>Vantu</Text>
-    </View>
+    <Provider store={store}>
+      <QueryClientProvider client={queryClient}>
+        <ErrorBoundary>
+          <AppContent />
+        </ErrorBoundary>
+      </QueryClientProvider>
+    </Provider>
+  );
+}
+
+function AppContent() {
+  useAppStartup();
+  const isRehydrated = useIsRehydrated();
+  return (
+    <ThemeProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <GestureHandlerRootView style={{flex: 1}}>
+          {isRehydrated ? <AppNavigation /> : null}
+        </GestureHandlerRootView>
+      </SafeAreaProvider>
+    </ThemeProvider>
+  );
+}
+
+function AppNavigation() {
+  // The system's picture stays until there is something to show in its place.
+  useEffect(hideLaunchScreen, []);
+  return (
+    // Links and features name a screen by its route alone, also one that a nested navigator holds.
+    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+      <ServiceController />
+      <AppContainerImport />
+      <LoadingSpinner />
+      <MarketingEmailToast />
+    </NavigationContainer>
   );
 }

@@ -19,3 +19,5 @@ export const VANTU_FACEBOOK_URL = `${VANTU_WEBSITE_URL}/facebook`;
 export const VANTU_INSTAGRAM_URL = `${VANTU_WEBSITE_URL}/instagram`;
 export const VANTU_TWITTER_URL = `${VANTU_WEBSITE_URL}/twitter`;
 export const VANTU_REDDIT_URL = `${VANTU_WEBSITE_URL}/reddit`;
+/** Leads to the app for all languages in the device's store. */
+export const VANTU_NEW_APP_URL = `${VANTU_WEBSITE_URL}/app`;

@@ -47,6 +47,9 @@ async function isDeviceInChina(): Promise<boolean | null> {
 const answers = createKeyValue('chinaCheck');
 const LAST_ANSWER = 'wasInChina';
 
+/** Whether the device was in China when the last check succeeded; a failed check changes nothing here. */
+export const wasLastSeenInChina = (): boolean => answers.getString(LAST_ANSWER) === 'true';
+
 /**
  * Finds out whether the app must do without the services that China does not let through. Whoever has travelled in or
  * out is logged out first, because the two worlds keep different accounts.

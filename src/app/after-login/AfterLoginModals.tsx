@@ -1,0 +1,128 @@
+import {memo} from 'react';
+import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
+import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
+import {selectTargetLanguage} from '@/store/slices/auth';
+import {markRewardRevealShown} from '@/store/slices/challenge';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {
+  selectIsFiveStarReviewsModalShown,
+  selectIsReopenApp,
+  selectIsShowWelcomeModal,
+} from '@/store/slices/localSettings';
+import {selectReminderState} from '@/store/slices/reminder';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {useLabels} from '@/ui/texts/useLabels';
+import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
+import {
+  ChallengeRewardScreen,
+  getCorrectVariantAndLabel,
+  Streak,
+  StreakSaverEarned,
+  StreakShare,
+  selectShouldShowRewardReveal,
+  useCurrentStreak,
+  useHasUserLearnedToday,
+  useStreakSaver,
+} from '../pending';
+import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
+import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
+import {FiveStarsReviewModal} from './FiveStarsReviewModal';
+import {Welcome} from './Welcome';
+
+const EXACT_ALARMS_API_LEVEL = 34;
+
+const selectWillShowFiveStarReviews = (state: RootState) =>
+  selectIsFiveStarReviewsModalShown(state) && selectIsEnableReviewScreen(state) === true;
+
+const selectIsDeepLinkTurnDue = (state: RootState) =>
+  !!uiSelectors.selectPendingDeepLink(state) || uiSelectors.selectIsWelcomeHeldForDeepLink(state);
+
+const selectWillShowWelcome = (state: RootState) =>
+  selectIsShowWelcomeModal(state) && selectTargetLanguage(state) in selectLanguageCourses(state);
+
+const selectIsAlarmPromptDue = (state: RootState) => {
+  const {isScheduledNotificationsEnabled, isAlarmsAndReminderPermissionRequested} =
+    selectReminderState(state);
+  return (
+    !isIOS &&
+    ANDROID_API_LEVEL >= EXACT_ALARMS_API_LEVEL &&
+    isScheduledNotificationsEnabled &&
+    !isAlarmsAndReminderPermissionRequested &&
+    !uiSelectors.selectIsAITutorActive(state)
+  );
+};
+
+const selectWillShowChallengeReward = (state: RootState) =>
+  selectShouldShowRewardReveal(state) &&
+  !uiSelectors.selectIsAITutorActive(state) &&
+  !uiSelectors.selectIsResultFlowActive(state);
+
+/** Shows what wants the learner's attention after signing in, one thing at a time. */
+export const AfterLoginModals = memo(function AfterLoginModals() {
+  const dispatch = useAppDispatch();
+  const labels = useLabels();
+  const streak = useCurrentStreak();
+  const hasLearnedToday = useHasUserLearnedToday();
+  const {earnedStreakSaver} = useStreakSaver();
+  const isStreakModalShown = useAppSelector(uiSelectors.selectIsStreakModalShown);
+  const isStreakShareShown = useAppSelector(uiSelectors.selectIsStreakShareShown);
+  const isStreakSaverShown = useAppSelector(uiSelectors.selectIsStreakSaverShown);
+
+  const finishDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
+
+  const queue = buildAfterLoginModalQueue({
+    willShowFiveStarReviews: useAppSelector(selectWillShowFiveStarReviews),
+    isDeepLinkTurnDue: useAppSelector(selectIsDeepLinkTurnDue),
+    willShowWelcomeModal: useAppSelector(selectWillShowWelcome),
+    isReopenApp: useAppSelector(selectIsReopenApp),
+    isAndroidAlarmsAndReminderModalVisible: useAppSelector(selectIsAlarmPromptDue),
+    isDeepLinkClicked: useAppSelector(uiSelectors.selectIsDeepLinkClicked),
+    isStreakModalShown,
+    isStreakShareShown,
+    isStreakSaverShown,
+    willShowChallengeReward: useAppSelector(selectWillShowChallengeReward),
+    renderFiveStarReviews: () => <FiveStarsReviewModal />,
+    renderDeepLinkTurn: () => <PendingDeepLinkTurn />,
+    renderWelcomeModal: () => <Welcome />,
+    renderAlarmsReminderModal: () => <AlarmsAndReminderModal testID="AlarmsAndReminderModal" />,
+    renderStreakModal: () => (
+      <Streak
+        key={streak}
+        visible={isStreakModalShown}
+        streak={streak}
+        earnedStreakSaver={earnedStreakSaver}
+        correctVariantAndLabel={getCorrectVariantAndLabel(streak, hasLearnedToday, labels)}
+        onClose={() => {
+          dispatch(uiActions.updateShowStreakModal(false));
+          finishDeepLink();
+        }}
+      />
+    ),
+    renderStreakShareModal: () => (
+      <StreakShare
+        isOpen={isStreakShareShown}
+        onClose={() => {
+          dispatch(uiActions.updateShowStreakShareModal(false));
+          finishDeepLink();
+        }}
+      />
+    ),
+    renderStreakSaverModal: () => (
+      <StreakSaverEarned
+        isOpen={isStreakSaverShown}
+        currentStreak={streak}
+        onMainButtonPress={() => {
+          dispatch(uiActions.updateShowStreakSaverModal(false));
+          finishDeepLink();
+        }}
+      />
+    ),
+    renderChallengeReward: () => (
+      <ChallengeRewardScreen isOpen onContinue={() => dispatch(markRewardRevealShown())} />
+    ),
+  });
+
+  return resolveFirstModal(queue);
+});

@@ -1,0 +1,138 @@
+import {useEffect} from 'react';
+import {updateRemoteUserInfo} from '@/config/analytics/deviceDetails';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
+import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
+import {getCurrentWeekNumber} from '@/lib/dates';
+import {navigationRef} from '@/navigation/navigationRef';
+import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
+import {getAppLanguage, isScreenshotsApp} from '@/store/edition';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
+import {updateRemoteConfig} from '@/store/slices/configs';
+import {
+  selectIsReopenApp,
+  selectIsShowWelcomeModal,
+  selectIsTargetLanguageExists,
+  updateIsReopenApp,
+} from '@/store/slices/localSettings';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {AfterLoginModals} from '../after-login/AfterLoginModals';
+import {
+  useGlobalDownload,
+  useHasCourses,
+  useNativeLanguageRemovalRefetch,
+} from '../global-assets/useGlobalDownload';
+import {AuthRoute} from '../navigators/AuthRoute';
+import {HomeRoute} from '../navigators/HomeRoute';
+import {
+  rollOverWeekIfNeeded,
+  updateWeekNumberAction,
+  useCurrentStreak,
+  waitForUserDocument,
+} from '../pending';
+import {SplashScreen} from './SplashScreen';
+
+/** The splash screen until there are courses, then home, or the way to an account. */
+export function AppContainer() {
+  const hasCourses = useHasCourses();
+  const {isUserLoggedIn} = useAppSelector(selectCurrentUserData);
+  const isTargetLanguageExists = useAppSelector(selectIsTargetLanguageExists);
+
+  useReopenedApp();
+  useLearnerProperties();
+  useGlobalDownload();
+  useNativeLanguageRemovalRefetch();
+  useLearnerOnBackend();
+  useReviewRequest();
+  useScreenshotsConfig();
+
+  if (!hasCourses) return <SplashScreen />;
+  if (!isUserLoggedIn) return <AuthRoute />;
+  return (
+    <>
+      {isTargetLanguageExists ? <AfterLoginModals /> : null}
+      <HomeRoute />
+    </>
+  );
+}
+
+/** The uid of a learner with an account, or "". */
+const useLearnerId = () => {
+  const {uid, isAnonymous} = useAppSelector(selectCurrentUserData);
+  return isAnonymous ? '' : uid;
+};
+
+function useReopenedApp(): void {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const appState = useAppSelector(uiSelectors.selectAppState);
+  const learnerId = useLearnerId();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the app state counts
+  useEffect(() => {
+    if (appState !== 'active') return;
+    const state = store.getState();
+    if (!selectIsShowWelcomeModal(state) && !selectIsReopenApp(state)) {
+      dispatch(updateIsReopenApp(true));
+    }
+    if (learnerId) void dispatch(rollOverWeekIfNeeded());
+  }, [appState]);
+}
+
+function useLearnerProperties(): void {
+  const {uid} = useAppSelector(selectCurrentUserData);
+  const hasPledge = useAppSelector(selectOnboardingHoldPledgeEnabled);
+  const currentStreak = useCurrentStreak();
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each learner gets the properties
+  useEffect(() => {
+    updateUserProperties({
+      '2606_hold_pledge_variant': hasPledge ? 'variant' : 'control',
+      app_id: getAppLanguage(),
+    });
+  }, [uid, hasPledge]);
+
+  useEffect(() => {
+    updateUserProperties({current_streak: currentStreak});
+  }, [currentStreak]);
+}
+
+/** Once the learner's document is there, it gets the device and the week. */
+function useLearnerOnBackend(): void {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const learnerId = useLearnerId();
+
+  useEffect(() => {
+    if (!learnerId) return;
+    const weekNumber = getCurrentWeekNumber();
+    const update = async () => {
+      if (!(await dispatch(waitForUserDocument()))) return;
+      const {nativeLanguage, targetLanguage} = selectLanguageState(store.getState());
+      void updateRemoteUserInfo(nativeLanguage);
+      void dispatch(updateWeekNumberAction(weekNumber, targetLanguage));
+    };
+    void update();
+  }, [learnerId, dispatch, store]);
+}
+
+/** The end of the course path asks for the review tab. */
+function useReviewRequest(): void {
+  const dispatch = useAppDispatch();
+  const isNavigateReview = useAppSelector(uiSelectors.selectIsNavigateReview);
+
+  useEffect(() => {
+    if (!isNavigateReview) return;
+    navigationRef.navigate(StackScreen.HOME_SCREEN, {screen: MainTabBarScreen.REVIEW_SCREEN});
+    dispatch(uiActions.setIsNavigateReview(false));
+  }, [isNavigateReview, dispatch]);
+}
+
+/** Pictures for the app stores show the built-in configuration. */
+function useScreenshotsConfig(): void {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    if (isScreenshotsApp()) dispatch(updateRemoteConfig(REMOTE_CONFIG_DEFAULTS));
+  }, [dispatch]);
+}

@@ -1,0 +1,282 @@
+import {selectAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {reportAcquisitionSourceFromDeepLink} from '@/config/attribution/acquisitionSource';
+import {extractPrefixedParams, getFormattedScreenParams} from '@/config/attribution/deepLinkParams';
+import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
+import {
+  AITutorTabBarScreen,
+  COURSE_DOWNLOAD_SCREEN,
+  DOWNLOAD_SCREEN,
+  MainTabBarScreen,
+  NEXT_LESSON_SCREEN,
+  StackScreen,
+  UNIT_SCREEN,
+} from '@/navigation/routeNames';
+import type {AppDispatch} from '@/store/rootReducer';
+import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
+import {store} from '@/store/store';
+import {selectCurrentCurriculumUnitIds} from '../pending';
+import {
+  isAITutorRoute,
+  isDeepLinkRoute,
+  isLessonTypeAvailableForDeepLink,
+  isMainTab,
+} from './linkRoutes';
+
+type Params = Record<string, unknown>;
+type Outcome = 'successful' | 'fallback' | 'failed' | 'held';
+
+/** A link names its screen by a text, which no type can check; `isDeepLinkRoute` does. */
+export type LinkNavigation = {navigate(screen: string, params?: Params): void};
+export type LinkNavigationRef = {readonly current: LinkNavigation | null};
+
+const PROCESSING = 'deep_link_processing';
+const {LEARN_SCREEN, REVIEW_SCREEN} = MainTabBarScreen;
+
+const STREAK_MODALS: Readonly<Record<string, (isShown: boolean) => Parameters<AppDispatch>[0]>> = {
+  streak: uiActions.updateShowStreakModal,
+  'streak-share': uiActions.updateShowStreakShareModal,
+  'streak-saver': uiActions.updateShowStreakSaverModal,
+};
+
+const isDownloadScreen = (screen: unknown) =>
+  screen === DOWNLOAD_SCREEN || screen === COURSE_DOWNLOAD_SCREEN;
+const screenParamsOf = (payload: DeepLinkPayload): Params =>
+  extractPrefixedParams(payload, 'screen_param_');
+const targetOf = ({screen, sub_screen}: DeepLinkPayload) =>
+  sub_screen ? `${screen}/${sub_screen}` : (screen ?? '');
+const withParams = (screen: string, params: Params): Params =>
+  Object.keys(params).length > 0 ? {screen, params} : {screen};
+
+/** Links count units by their place on the course path, screens go by the curriculum's unit id. */
+function translateDisplayUnitToStorageId(params: Params, {screen}: DeepLinkPayload): Params {
+  if (!isDownloadScreen(screen) && screen !== UNIT_SCREEN) return params;
+  const position = Number(params.unit) - 1;
+  const unitId = selectCurrentCurriculumUnitIds(store.getState())[position];
+  return unitId === undefined ? params : {...params, unit: toDeviceUnitId(unitId)};
+}
+
+/** The course path has taken the place of the course download. */
+function transformCourseDownloadForCourseProgression(payload: DeepLinkPayload): DeepLinkPayload {
+  return payload.screen === COURSE_DOWNLOAD_SCREEN
+    ? {...payload, screen: DOWNLOAD_SCREEN, screen_param_isUniqueCourse: 'false'}
+    : payload;
+}
+
+/** What the route gets of a link. */
+function routeParamsOf(payload: DeepLinkPayload): Params {
+  const params = translateDisplayUnitToStorageId(getFormattedScreenParams(payload), payload);
+  if (payload.screen === AITutorTabBarScreen.AI_TUTOR_ROOM_SCREEN) {
+    // Never the address or the token of a room: a forged link could connect the microphone anywhere.
+    const {lessonId} = params;
+    return {...(lessonId !== undefined && {lessonId}), source: 'deep_link'};
+  }
+  return 'isUniqueCourse' in params
+    ? {...params, isUniqueCourse: params.isUniqueCourse === 'true'}
+    : params;
+}
+
+/** Turns links into navigation. Every source hands its links to `openOrHoldDeepLink`. */
+export class DeepLinkNavigationService {
+  private static instance: DeepLinkNavigationService | undefined;
+
+  private navigationRef: LinkNavigationRef = {current: null};
+  private dispatch: AppDispatch | undefined;
+  private isReplay = false;
+
+  static getInstance(): DeepLinkNavigationService {
+    DeepLinkNavigationService.instance ??= new DeepLinkNavigationService();
+    return DeepLinkNavigationService.instance;
+  }
+
+  setNavigationRef(navigationRef: LinkNavigationRef): void {
+    this.navigationRef = navigationRef;
+  }
+
+  setDispatch(dispatch: AppDispatch): void {
+    this.dispatch = dispatch;
+  }
+
+  /** Opens a link, or the Learn tab in its place. False when nothing could be opened. */
+  processDeepLink(payload: DeepLinkPayload): boolean {
+    reportAcquisitionSourceFromDeepLink(payload.media_source);
+    const navigation = this.navigationRef.current;
+    if (!navigation) {
+      const error = new Error('Navigation ref not available for deep link');
+      this.handleNavigationError(PROCESSING, error);
+      return false;
+    }
+    try {
+      return this.openLink(payload, navigation);
+    } catch (error) {
+      this.handleNavigationError(PROCESSING, error);
+      return false;
+    }
+  }
+
+  /** The same for a link that was held until now. */
+  processPendingDeepLink(payload: DeepLinkPayload): boolean {
+    this.isReplay = true;
+    try {
+      return this.processDeepLink(payload);
+    } finally {
+      this.isReplay = false;
+    }
+  }
+
+  logHeldDeepLink(payload: DeepLinkPayload): void {
+    this.logDeepLinkEvent(payload, 'held');
+  }
+
+  private openLink(payload: DeepLinkPayload, navigation: LinkNavigation): boolean {
+    const {screen, sub_screen, status} = payload;
+    const {dispatch} = this;
+    if (!screen || status !== 'active' || !dispatch) {
+      return this.openLearnTabInstead(payload, navigation);
+    }
+    if (screen === NEXT_LESSON_SCREEN) {
+      this.navigateToTab(navigation, LEARN_SCREEN);
+      dispatch(uiActions.setIsNavigateNextLesson(true));
+      this.logDeepLinkEvent(payload, 'successful', NEXT_LESSON_SCREEN);
+      return true;
+    }
+    if (screen === UNIT_SCREEN) return this.navigateToLearnUnit(payload, navigation, dispatch);
+    if (isAITutorRoute(screen) && !selectAITutorEntryPoint(store.getState()).isTutorTabActive) {
+      return this.openLearnTabInstead(payload, navigation);
+    }
+    if (isDownloadScreen(screen) || Object.hasOwn(STREAK_MODALS, sub_screen ?? '')) {
+      dispatch(uiActions.setIsDeepLinkClicked(true));
+    }
+    return this.navigateToStackScreenWithSubScreen(payload, navigation, dispatch);
+  }
+
+  private navigateToTab(navigation: LinkNavigation, tab: string, params: Params = {}): void {
+    navigation.navigate(StackScreen.HOME_SCREEN, withParams(tab, params));
+  }
+
+  private openLearnTabInstead(payload: DeepLinkPayload, navigation: LinkNavigation): true {
+    this.navigateToTab(navigation, LEARN_SCREEN);
+    this.logDeepLinkEvent(payload, 'fallback', LEARN_SCREEN);
+    return true;
+  }
+
+  /** The course path scrolls to the unit. */
+  private navigateToLearnUnit(
+    payload: DeepLinkPayload,
+    navigation: LinkNavigation,
+    dispatch: AppDispatch,
+  ): true {
+    const params = getFormattedScreenParams(payload);
+    const translated = translateDisplayUnitToStorageId(params, payload);
+    if (translated === params) return this.openLearnTabInstead(payload, navigation);
+    this.navigateToTab(navigation, LEARN_SCREEN);
+    dispatch(uiActions.setDeepLinkUnitId(toCurriculumUnitId(String(translated.unit))));
+    this.logDeepLinkEvent(payload, 'successful', UNIT_SCREEN);
+    return true;
+  }
+
+  private navigateToStackScreenWithSubScreen(
+    received: DeepLinkPayload,
+    navigation: LinkNavigation,
+    dispatch: AppDispatch,
+  ): boolean {
+    const payload = transformCourseDownloadForCourseProgression(received);
+    const {screen = '', sub_screen} = payload;
+    if (!isDeepLinkRoute(screen)) return this.openLearnTabInstead(payload, navigation);
+
+    const {gameType} = screenParamsOf(payload);
+    if (
+      screen === DOWNLOAD_SCREEN &&
+      gameType !== undefined &&
+      !isLessonTypeAvailableForDeepLink(store.getState(), gameType)
+    ) {
+      dispatch(uiActions.setIsDeepLinkClicked(false));
+      return this.openLearnTabInstead(payload, navigation);
+    }
+
+    try {
+      this.performScreenAction(payload, dispatch);
+      const params = sub_screen
+        ? withParams(sub_screen, extractPrefixedParams(received, 'sub_screen_param_'))
+        : routeParamsOf(payload);
+      // The unit screen has tabs of the same names, so the main tabs are reached through home.
+      if (isMainTab(screen)) this.navigateToTab(navigation, screen, params);
+      else navigation.navigate(screen, params);
+      this.logDeepLinkEvent(payload, 'successful');
+      return true;
+    } catch (error) {
+      this.handleNavigationError(targetOf(received), error);
+      return this.openWithoutParams(received, navigation);
+    }
+  }
+
+  private openWithoutParams(payload: DeepLinkPayload, navigation: LinkNavigation): boolean {
+    const {screen = ''} = payload;
+    try {
+      this.logDeepLinkEvent(payload, 'fallback', screen);
+      navigation.navigate(screen);
+      return true;
+    } catch (error) {
+      this.logDeepLinkEvent(payload, 'failed');
+      this.handleNavigationError(screen, error);
+      return false;
+    }
+  }
+
+  /** What the opened screen and the queue of modals read from the state. */
+  private performScreenAction(payload: DeepLinkPayload, dispatch: AppDispatch): void {
+    const {screen, sub_screen = ''} = payload;
+    if (screen === LEARN_SCREEN && Object.hasOwn(STREAK_MODALS, sub_screen)) {
+      const showModal = STREAK_MODALS[sub_screen];
+      if (showModal) dispatch(showModal(true));
+    } else if (screen === REVIEW_SCREEN) {
+      dispatch(uiActions.setIsDeepLinkClicked(false));
+    } else if (screen === DOWNLOAD_SCREEN) {
+      const {unit, lesson, isUniqueCourse} = screenParamsOf(payload);
+      if (typeof unit === 'string') dispatch(uiActions.updateCurrentSelectedUnit(unit));
+      if (typeof lesson === 'string') dispatch(uiActions.updateCurrentSelectedLesson(lesson));
+      if (isUniqueCourse === 'true') dispatch(uiActions.setIsUniqueCourseSelected(true));
+    }
+  }
+
+  private logDeepLinkEvent(
+    payload: DeepLinkPayload,
+    navigation: Outcome,
+    destination = targetOf(payload),
+  ): void {
+    const {campaign, link, media_source} = payload;
+    const replay = this.isReplay && {is_replay: true};
+    this.dispatch?.(
+      logEvent(
+        AnalyticsEventName.CLICK_DEEPLINK,
+        {
+          ...replay,
+          campaign_name: campaign,
+          navigation,
+          ...(media_source && {source: media_source}),
+          target_screen: targetOf(payload),
+          url: link,
+        },
+        {
+          ...(campaign && {campaign_name: campaign, click_deeplink: campaign}),
+          ...(link && {deeplink_url: link}),
+        },
+      ),
+    );
+    this.dispatch?.(
+      logEvent(AnalyticsEventName.DEEP_LINK_CLICKED, {
+        ...replay,
+        campaign_name: campaign,
+        destination,
+        navigation,
+      }),
+    );
+  }
+
+  private handleNavigationError(target: string, error: unknown): void {
+    console.log(`The deep link to ${target} could not be opened`);
+    BugTracker.notify(error);
+  }
+}

@@ -1,0 +1,84 @@
+import {
+  GAME_TYPE_CULTURE_NOTE,
+  GAME_TYPE_EXAM,
+  GAME_TYPE_GRAMMAR,
+  GAME_TYPE_LESSON,
+  GAME_TYPE_REVIEW_EXAM,
+  GAME_TYPE_SPEAKING,
+  GAME_TYPE_TERMS_TO_PRACTICE,
+  GAME_TYPE_TUTORIAL,
+  GAME_TYPE_WRITING,
+} from '@/lib/gameTypes';
+import {
+  AITutorTabBarScreen,
+  COURSE_DOWNLOAD_SCREEN,
+  COURSE_SELECTOR_SCREEN,
+  CourseProgressionRoute,
+  CourseSelectorScreen,
+  DialogTabBarScreen,
+  DOWNLOAD_SCREEN,
+  LANGUAGE_SELECTOR_SCREEN,
+  MainTabBarScreen,
+  NEXT_LESSON_SCREEN,
+  ONBOARDING_SCREEN,
+  ProfileScreens,
+  ReviewTabBarScreen,
+  SettingScreen,
+  StackScreen,
+  SubTabBarScreen,
+  UNIT_SCREEN,
+} from '@/navigation/routeNames';
+import type {MainTabRoutes} from '@/navigation/routeParams';
+import type {RootState} from '@/store/rootReducer';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+
+/** What a link may name. Lessons and the year-end story are opened by the app alone. */
+const DEEP_LINK_ROUTES: ReadonlySet<string> = new Set([
+  ...[
+    StackScreen,
+    MainTabBarScreen,
+    SubTabBarScreen,
+    AITutorTabBarScreen,
+    ReviewTabBarScreen,
+    DialogTabBarScreen,
+    ProfileScreens,
+    SettingScreen,
+    CourseProgressionRoute,
+    CourseSelectorScreen,
+  ].flatMap((table: Readonly<Record<string, string>>) => Object.values(table)),
+  ONBOARDING_SCREEN,
+  UNIT_SCREEN,
+  COURSE_SELECTOR_SCREEN,
+  LANGUAGE_SELECTOR_SCREEN,
+  DOWNLOAD_SCREEN,
+  COURSE_DOWNLOAD_SCREEN,
+  NEXT_LESSON_SCREEN,
+]);
+
+const MAIN_TABS: ReadonlySet<string> = new Set(Object.values(MainTabBarScreen));
+const AI_TUTOR_ROUTES: ReadonlySet<string> = new Set([
+  ...Object.values(AITutorTabBarScreen),
+  MainTabBarScreen.AI_TUTOR_SCREEN,
+]);
+
+export const isDeepLinkRoute = (screen: string): boolean => DEEP_LINK_ROUTES.has(screen);
+export const isAITutorRoute = (screen: string): boolean => AI_TUTOR_ROUTES.has(screen);
+export const isMainTab = (screen: string): screen is keyof MainTabRoutes => MAIN_TABS.has(screen);
+
+const ALWAYS_AVAILABLE: ReadonlySet<unknown> = new Set([
+  GAME_TYPE_EXAM,
+  GAME_TYPE_REVIEW_EXAM,
+  GAME_TYPE_TERMS_TO_PRACTICE,
+  GAME_TYPE_TUTORIAL,
+  GAME_TYPE_LESSON,
+  GAME_TYPE_GRAMMAR,
+  GAME_TYPE_CULTURE_NOTE,
+]);
+
+/** Whether a link may start such a lesson; not every language is written or spoken in lessons. */
+export function isLessonTypeAvailableForDeepLink(state: RootState, gameType: unknown): boolean {
+  if (gameType === GAME_TYPE_WRITING) return selectTargetLanguageData(state).hasWriting === true;
+  if (gameType === GAME_TYPE_SPEAKING) return selectHasSpeakingEnabled(state);
+  return ALWAYS_AVAILABLE.has(gameType);
+}

@@ -1,0 +1,29 @@
+import type {AppDispatch, RootState} from '@/store/rootReducer';
+import {selectIsUserLoggedIn} from '@/store/slices/auth';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {selectIsTargetLanguageExists} from '@/store/slices/localSettings';
+import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
+import {store} from '@/store/store';
+import {selectCurrentCurriculumUnitIds} from '../pending';
+import type {DeepLinkNavigationService} from './deepLinkNavigationService';
+
+/** A link leads into the course, so the learner, the course and its units have to be known. */
+export const isHomeReadyForDeepLink = (state: RootState): boolean =>
+  selectIsUserLoggedIn(state) &&
+  selectIsTargetLanguageExists(state) &&
+  Object.keys(selectLanguageCourses(state)).length > 0 &&
+  selectCurrentCurriculumUnitIds(state).length > 0;
+
+/** Opens a link at once or, while the app is still on its way home, keeps it for `PendingDeepLinkTurn`. */
+export function openOrHoldDeepLink(
+  payload: DeepLinkPayload,
+  dispatch: AppDispatch,
+  service: DeepLinkNavigationService,
+): 'opened' | 'failed' | 'held' {
+  if (isHomeReadyForDeepLink(store.getState())) {
+    return service.processDeepLink(payload) ? 'opened' : 'failed';
+  }
+  service.logHeldDeepLink(payload);
+  dispatch(uiActions.setPendingDeepLink(payload));
+  return 'held';
+}

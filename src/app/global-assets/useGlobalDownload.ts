@@ -1,0 +1,50 @@
+import {useEffect} from 'react';
+import {DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectCurrentUserData, selectNativeLanguage} from '@/store/slices/auth';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {selectGlobalDownloadState, uiActions} from '@/store/slices/ui';
+import {fetchAllGlobalAssets} from './fetchGlobalAssets';
+
+/** How many times a run of the app tries its first download. */
+export const DownloadThreshold = 3;
+
+/** Fetches what the app can't start without, while there is no list of courses. */
+export function useGlobalDownload(): void {
+  const dispatch = useAppDispatch();
+  const hasCourses = useHasCourses();
+  const nativeLanguage = useAppSelector(selectNativeLanguage);
+  const {globalContentDownloaded, globalContentDownloading, globalDownloadFailures} =
+    useAppSelector(selectGlobalDownloadState);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every failure is followed by the next attempt
+  useEffect(() => {
+    if (hasCourses || globalContentDownloading || globalContentDownloaded || !nativeLanguage)
+      return;
+    if (globalDownloadFailures >= DownloadThreshold) return;
+    dispatch(uiActions.globalDownloadsStart());
+    void dispatch(fetchAllGlobalAssets(nativeLanguage));
+  }, [globalContentDownloading, globalDownloadFailures, nativeLanguage, dispatch]);
+}
+
+/** A learner whose own language is no longer offered goes on in English. */
+export function useNativeLanguageRemovalRefetch(): void {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const courses = useAppSelector(selectLanguageCourses);
+  const nativeLanguage = useAppSelector(selectNativeLanguage);
+
+  useEffect(() => {
+    const isOffered = Object.keys(courses).length === 0 || nativeLanguage in courses;
+    // English is where this ends, whatever the list says.
+    if (isOffered || nativeLanguage === DEFAULT_LANGUAGE_CODE) return;
+    const state = store.getState();
+    const {uid, isAnonymous} = selectCurrentUserData(state);
+    if (!uid || isAnonymous || selectGlobalDownloadState(state).globalContentDownloading) return;
+    dispatch(uiActions.globalDownloadsStart());
+    void dispatch(fetchAllGlobalAssets(DEFAULT_LANGUAGE_CODE));
+  }, [courses, nativeLanguage, dispatch, store]);
+}
+
+export const useHasCourses = (): boolean =>
+  useAppSelector(state => Object.keys(selectLanguageCourses(state)).length > 0);

@@ -1,0 +1,22 @@
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {memo} from 'react';
+import type {AuthRoutes} from '@/navigation/routeParams';
+import {screens} from '../screens';
+
+const Stack = createNativeStackNavigator<AuthRoutes>();
+
+/** The way to an account: a new learner can play a first lesson before signing up. */
+export const AuthRoute = memo(function AuthRoute() {
+  return (
+    <Stack.Navigator
+      initialRouteName="onboarding"
+      screenOptions={{gestureEnabled: false, headerShown: false}}
+    >
+      <Stack.Screen name="onboarding" component={screens.onboarding} />
+      <Stack.Screen name="auth" component={screens.auth} initialParams={{mode: 'signUp'}} />
+      <Stack.Screen name="download-screen" component={screens['download-screen']} />
+      <Stack.Screen name="games" component={screens.games} />
+      <Stack.Screen name="course" component={screens.course} />
+    </Stack.Navigator>
+  );
+});

@@ -1,0 +1,111 @@
+// Names of features that are still being built, doing nothing. Each goes when the real one lands.
+import type {User} from 'firebase/auth';
+import type {UserDocument} from '@/backend/sdk/wire';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import type {Curriculum} from '@/store/slices/curriculum';
+import type {UnitCrowns} from '@/store/slices/profileProgress';
+import {alarmPermissionRequested} from '@/store/slices/reminder';
+
+const doNothing =
+  <Args extends unknown[]>() =>
+  (..._args: Args): AppThunk<Promise<void>> =>
+  async () => {};
+
+// course // PENDING
+const NO_UNITS: string[] = [];
+export const selectCurrentCurriculumUnitIds = (_state: RootState): string[] => NO_UNITS;
+export const selectCurriculumForLanguage = (
+  _state: RootState,
+  _native: string,
+  _target: string,
+): Curriculum | undefined => undefined;
+export const useIsRecommendedLesson = (_lesson: {
+  unit: string;
+  lesson: string;
+  gameType?: string;
+}) => ({
+  isRecommended: false,
+  isResolved: false,
+});
+export const useUnitAnalytics = (_unit: string, {recommended}: {recommended?: boolean}) => ({
+  unit_id: 1,
+  unit_storage_id: 1,
+  recommended,
+});
+
+// content // PENDING
+export const purgeStaleCacheFiles = async () => 0;
+export const fetchChatbotLabels = doNothing<[]>();
+export const fetchAllChinaGlobalAssets =
+  doNothing<[nativeLanguage: string, onProgress: (percentage: number) => void]>();
+
+// progress // PENDING
+export const syncUserProfile = doNothing<[targetLanguage: string, document: UserDocument | null]>();
+export const syncUserLanguageProgress =
+  doNothing<[targetLanguage: string, document: Record<string, unknown> | null]>();
+export const updateUnitProgress = doNothing<[unitCrowns: UnitCrowns]>();
+export const updateNativeLanguage = doNothing<[code: string]>();
+export const updateDeviceLocaleToNativeLanguage = (): AppThunk<string> => () => 'en';
+export const saveUserLastTargetLanguage = doNothing<[code: string]>();
+export const updateWeekNumberAction = doNothing<[weekNumber: number, language: string]>();
+export const rollOverWeekIfNeeded = doNothing<[]>();
+
+// account // PENDING
+export const saveUserAuthentication = doNothing<[user: User]>();
+export const startLogout = doNothing<[uid?: string]>();
+export const setRestrictedContents = doNothing<[uid: string]>();
+export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async () => false;
+type LanguagePair = {nativeLanguage: string; targetLanguage: string};
+export const leaveAuthUserSignedOut = (_pair: LanguagePair) => {};
+export const leaveAuthAnonymousLogoutTriggered = (_pair: LanguagePair) => {};
+export const leaveOnboardingBreadcrumb = (
+  _message: string,
+  _metadata?: Record<string, unknown>,
+  _type?: string,
+) => {};
+export const createFirebaseListener = (_path: string, _onValue: (value: unknown) => void) => {
+  return () => {};
+};
+export const fetchFirebaseNode = async (_path: string): Promise<unknown> => undefined;
+
+// result, review, games // PENDING
+export const fetchLeaderBoardData = doNothing<[targetLanguage: string, uid: string]>();
+export const fetchFavoriteWords = doNothing<[]>();
+export const clearWordPressData = doNothing<[]>();
+export const fetchWordpressGrammarCategory = doNothing<[native: string, target: string]>();
+export const fetchWordpressCultureCategory = doNothing<[native: string, target: string]>();
+
+// speaking, notifications // PENDING
+export const useAzureKeysQuery = (_options: {enabled: boolean}) => {};
+export const syncPushPermissionUserProperty = async () => {};
+export const isPushPermissionGranted = async () => false;
+export const takePushAskSettingsTrip = () => false;
+export const logPushAskOsResult = (..._args: unknown[]) => {};
+export const grantDefaultReminder = doNothing<[]>();
+
+// content's files // PENDING
+export type StoredContent = {url: string; hash: string; hashKey: string; fileSize: number};
+export const fetchFirebaseContent = async (_path: string): Promise<StoredContent> => {
+  throw new Error('The course content cannot be fetched yet');
+};
+export const downloadStorageFile = async (_url: string): Promise<string> => '';
+export const readLocalFile = async (_path: string): Promise<string | undefined> => undefined;
+
+// motivation // PENDING
+export const useCurrentStreak = () => 0;
+export const useHasUserLearnedToday = () => false;
+export const useStreakSaver = () => ({earnedStreakSaver: 0});
+export const selectShowProfileTabAvatarDot = (_state: RootState) => false;
+export const selectShouldShowRewardReveal = (_state: RootState) => false;
+export const useIsScriptTabVisible = () => false; // PENDING script
+
+// motivation's modals, notifications // PENDING
+const Nothing = (_props: Record<string, unknown>) => null;
+export const Streak = Nothing;
+export const StreakShare = Nothing;
+export const StreakSaverEarned = Nothing;
+export const ChallengeRewardScreen = Nothing;
+export const getCorrectVariantAndLabel = (..._args: unknown[]) => undefined;
+export const openAlarmsAndReminderSetting = () => {};
+export const updateAlarmsAndReminderPermission = (isRequested: boolean) =>
+  alarmPermissionRequested(isRequested);

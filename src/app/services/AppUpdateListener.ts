@@ -1,0 +1,45 @@
+import {useEffect, useRef} from 'react';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {appVersion} from '@/platform/deviceInfo';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectIsUserLoggedIn, selectNativeLanguage} from '@/store/slices/auth';
+import {getAppVersion, updateAppVersion} from '@/store/slices/localSettings';
+import {selectGlobalDownloadState} from '@/store/slices/ui';
+import {fetchAllGlobalAssets} from '../global-assets/fetchGlobalAssets';
+import {fetchFavoriteWords} from '../pending';
+
+/** A new version knows new texts. Its number is kept only when they have come; else the next start tries again. */
+export const handleAppUpdate =
+  (version: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const failures = () => selectGlobalDownloadState(getState()).globalDownloadFailures;
+    const failuresBefore = failures();
+    try {
+      await dispatch(fetchAllGlobalAssets(selectNativeLanguage(getState()), false));
+      if (selectIsUserLoggedIn(getState())) await dispatch(fetchFavoriteWords());
+      if (failures() === failuresBefore) dispatch(updateAppVersion(version));
+    } catch (error) {
+      BugTracker.notify(error);
+    }
+  };
+
+export function AppUpdateListener() {
+  const dispatch = useAppDispatch();
+  const storedVersion = useAppSelector(getAppVersion);
+  const isHandling = useRef(false);
+
+  useEffect(() => {
+    if (storedVersion === appVersion || isHandling.current) return;
+    if (!storedVersion) {
+      dispatch(updateAppVersion(appVersion));
+      return;
+    }
+    isHandling.current = true;
+    void dispatch(handleAppUpdate(appVersion)).finally(() => {
+      isHandling.current = false;
+    });
+  }, [storedVersion, dispatch]);
+
+  return null;
+}

@@ -1,0 +1,30 @@
+import dayjs from 'dayjs';
+import {useEffect} from 'react';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentUserID, selectIsUserLoggedIn, selectTargetLanguage} from '@/store/slices/auth';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {uiSelectors} from '@/store/slices/ui';
+import {createFirebaseListener, fetchLeaderBoardData} from '../pending';
+
+/** Where the learner's points of a day stand. Months have their English names. */
+export const dailyPointsPath = (targetLanguage: string, uid: string, day = dayjs()): string =>
+  `/vantu/leaderBoard/daily/${day.locale('en').format('YYYY/MMMM')}/${targetLanguage}/${day.date()}/allUsers/${uid}/bananas`;
+
+/** Fetches the leaderboards anew whenever the learner's points of the day change. */
+export function LeaderBoard() {
+  const dispatch = useAppDispatch();
+  const uid = useAppSelector(selectCurrentUserID);
+  const isUserLoggedIn = useAppSelector(selectIsUserLoggedIn);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const hasCourse = useAppSelector(state => !!selectLanguageCourses(state)[targetLanguage]);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+
+  useEffect(() => {
+    if (!isUserLoggedIn || !uid || !isInternetReachable || !hasCourse) return;
+    return createFirebaseListener(dailyPointsPath(targetLanguage, uid), () => {
+      void dispatch(fetchLeaderBoardData(targetLanguage, uid));
+    });
+  }, [isUserLoggedIn, uid, isInternetReachable, hasCourse, targetLanguage, dispatch]);
+
+  return null;
+}

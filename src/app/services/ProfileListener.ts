@@ -1,0 +1,103 @@
+import {useEffect, useRef} from 'react';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {syncUserIntentIfNeeded} from '@/onboarding/learnerIntent';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
+import {getIsAppInChina} from '@/store/slices/localSettings';
+import {profileProgressActions, profileProgressSelectors} from '@/store/slices/profileProgress';
+import {selectChoices} from '@/store/slices/storage';
+import {uiSelectors} from '@/store/slices/ui';
+import {syncUserLanguageProgress, syncUserProfile} from '../pending';
+import {saveWidgetDataIfNeeded} from '../widget/widgetData';
+
+/** Brings the learner's record from the backend once, and passes on what depends on it. */
+export function ProfileListener() {
+  useWidgetData();
+  useInitialProfileSync();
+  useGhostCrownsProgressResync();
+  useIntentSync();
+  return null;
+}
+
+function useWidgetData(): void {
+  const dispatch = useAppDispatch();
+  const profile = useAppSelector(state => state.profile);
+  const currentStreak = useAppSelector(state => state.currentStreak);
+  const userPreference = useAppSelector(state => state.userPreference);
+  const leaderBoard = useAppSelector(state => state.leaderBoard);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the thunk reads what has changed
+  useEffect(() => {
+    dispatch(saveWidgetDataIfNeeded());
+  }, [profile, currentStreak, userPreference, leaderBoard, targetLanguage, dispatch]);
+}
+
+function useInitialProfileSync(): void {
+  const dispatch = useAppDispatch();
+  const uid = useAppSelector(selectCurrentUserID);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const isAppInChina = useAppSelector(getIsAppInChina);
+  const synced = useRef({uid: '', isSynced: false});
+
+  useEffect(() => {
+    if (synced.current.uid !== uid) synced.current = {uid, isSynced: false};
+    const learner = synced.current;
+    if (learner.isSynced || !uid || !targetLanguage || !isInternetReachable) return;
+    const sync = async () => {
+      try {
+        await dispatch(syncUserProfile(targetLanguage, null));
+        // Without a client nothing was read, and nothing more will come.
+        if (!sdk) dispatch(profileProgressActions.setHydratingLanguageProgress(false));
+      } catch (error) {
+        BugTracker.notify(error);
+        dispatch(profileProgressActions.setHydratingLanguageProgress(false));
+      }
+      learner.isSynced = true;
+    };
+    void sync();
+  }, [uid, targetLanguage, isInternetReachable, dispatch]);
+
+  // Lessons wait for the progress from the backend. Where none can come, the stored one has to do.
+  const canProgressCome = isInternetReachable !== false && !isAppInChina;
+  useEffect(() => {
+    if (!canProgressCome) dispatch(profileProgressActions.setHydratingLanguageProgress(false));
+  }, [canProgressCome, dispatch]);
+}
+
+/** The flag decides in which form progress is fetched; what is stored in the other form is fetched anew. */
+function useGhostCrownsProgressResync(): void {
+  const dispatch = useAppDispatch();
+  const uid = useAppSelector(selectCurrentUserID);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const isHydrating = useAppSelector(profileProgressSelectors.selectIsHydratingLanguageProgress);
+  const hasGroups = useAppSelector(
+    state => profileProgressSelectors.selectEquivalentUnitGroups(state).length > 0,
+  );
+  const isEnabled = useFeatureFlag('ghostCrownsEnabled') === true;
+  const lastKey = useRef<string | null>(null);
+
+  useEffect(() => {
+    if (!uid || !targetLanguage || !isInternetReachable || isHydrating) return;
+    const key = `${uid}:${targetLanguage}`;
+    if (isEnabled === hasGroups || key === lastKey.current) return;
+    lastKey.current = key;
+    dispatch(syncUserLanguageProgress(targetLanguage, null)).catch(BugTracker.notify);
+  }, [uid, targetLanguage, isInternetReachable, isHydrating, hasGroups, isEnabled, dispatch]);
+}
+
+function useIntentSync(): void {
+  const dispatch = useAppDispatch();
+  const uid = useAppSelector(selectCurrentUserID);
+  const choices = useAppSelector(selectChoices);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the thunk reads the choices
+  useEffect(() => {
+    if (uid && isInternetReachable) void dispatch(syncUserIntentIfNeeded());
+  }, [uid, choices, isInternetReachable, dispatch]);
+}

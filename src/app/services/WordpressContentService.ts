@@ -1,0 +1,50 @@
+import {useEffect, useRef} from 'react';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
+import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {uiSelectors} from '@/store/slices/ui';
+import {
+  clearWordPressData,
+  fetchWordpressCultureCategory,
+  fetchWordpressGrammarCategory,
+} from '../pending';
+
+/** Keeps the lists of grammar and culture notes in step with the learner's two languages. */
+export function WordpressContentService() {
+  const dispatch = useAppDispatch();
+  const {uid, isAnonymous, isUserLoggedIn} = useAppSelector(selectCurrentUserData);
+  const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const siteNative = useAppSelector(grammarAndCultureSelectors.selectSiteNative);
+  const siteTarget = useAppSelector(grammarAndCultureSelectors.selectSiteTarget);
+  const grammar = useAppSelector(grammarAndCultureSelectors.selectGrammarCategory);
+  const culture = useAppSelector(grammarAndCultureSelectors.selectCultureCategory);
+  const hasRun = useRef(false);
+
+  const isPairChanged =
+    !!siteTarget && (siteNative !== nativeLanguage || siteTarget !== targetLanguage);
+  const isReady =
+    !!targetLanguage &&
+    !!nativeLanguage &&
+    isUserLoggedIn &&
+    !!uid &&
+    !isAnonymous &&
+    isInternetReachable === true;
+
+  useEffect(() => {
+    if (isPairChanged) void dispatch(clearWordPressData());
+  }, [isPairChanged, dispatch]);
+
+  useEffect(() => {
+    if (isPairChanged || !isReady) return;
+    // An empty list may be a failed fetch; that is tried again once in a run.
+    const isDue = (list: unknown[] | null) => !list || (list.length === 0 && !hasRun.current);
+    if (isDue(grammar))
+      void dispatch(fetchWordpressGrammarCategory(nativeLanguage, targetLanguage));
+    if (isDue(culture))
+      void dispatch(fetchWordpressCultureCategory(nativeLanguage, targetLanguage));
+    hasRun.current = true;
+  }, [isPairChanged, isReady, grammar, culture, nativeLanguage, targetLanguage, dispatch]);
+
+  return null;
+}

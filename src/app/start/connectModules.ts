@@ -1,0 +1,57 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import {startBackend} from '@/backend/start';
+import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
+import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
+import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {updateUUID} from '@/store/learnerActions';
+import {configureStoreServices} from '@/store/services';
+import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
+import {store} from '@/store/store';
+import {
+  fetchFavoriteWords,
+  startLogout,
+  syncUserLanguageProgress,
+  syncUserProfile,
+  updateUnitProgress,
+} from '../pending';
+
+/**
+ * The store and the backend stand below the features, so the app tells them what they set off. Call
+ * it while the modules load: the store must know before it has read the device.
+ */
+export function connectModules(): void {
+  configureStoreServices({
+    initializeFeatureFlags: configs => FeatureFlagService.initialize(configs, {merge: true}),
+    resolvePushAskVariant,
+    logOpenAppFirstEvent,
+    updateUnitProgress,
+    startLogout,
+    profileService: () => sdk?.profile ?? null,
+    reportError: BugTracker.notify,
+  });
+
+  startBackend({
+    readState: store.getState,
+    documentChanges: {
+      readLearner() {
+        const state = store.getState();
+        return {
+          uid: selectCurrentUserID(state),
+          uuid: selectUserUUID(state),
+          ...selectLanguageState(state),
+        };
+      },
+      syncUserProfile: (targetLanguage, document) =>
+        report(store.dispatch(syncUserProfile(targetLanguage, document))),
+      syncUserLanguageProgress: (targetLanguage, document) =>
+        report(store.dispatch(syncUserLanguageProgress(targetLanguage, document))),
+      fetchFavoriteWords: () => report(store.dispatch(fetchFavoriteWords())),
+      updateUUID: uuid => store.dispatch(updateUUID(uuid)),
+    },
+  });
+}
+
+function report(work: Promise<unknown>): void {
+  work.catch(BugTracker.notify);
+}

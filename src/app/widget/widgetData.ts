@@ -1,0 +1,80 @@
+import dayjs from 'dayjs';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {VantuWidget} from '@/platform/widget';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectIsUserLoggedIn} from '@/store/slices/auth';
+import {currentStreakSelectors} from '@/store/slices/currentStreak';
+import {streakSaverSelectors} from '@/store/slices/streakSaver';
+
+const DATE_KEY = 'YYYY-MM-DD';
+const SAVER_DAYS_SHOWN = 14;
+const LARGEST_SECONDS = 10_000_000_000;
+
+/** The date of a time stamp in seconds or milliseconds, which its size tells apart; "" for none. */
+export function dateKeyOfLastPlayed(
+  server: number | null | undefined,
+  local: number | null | undefined,
+): string {
+  const timestamp = server ?? local;
+  if (typeof timestamp !== 'number' || !Number.isFinite(timestamp) || timestamp <= 0) return '';
+  if (timestamp < LARGEST_SECONDS) return dayjs.unix(timestamp).format(DATE_KEY);
+  // The backend keeps days as midnights in UTC.
+  return server == null
+    ? dayjs(timestamp).format(DATE_KEY)
+    : new Date(timestamp).toISOString().slice(0, DATE_KEY.length);
+}
+
+export function saveDataToSharedStorage(key: string, value: unknown): void {
+  try {
+    VantuWidget?.setItem?.(key, JSON.stringify(value));
+  } catch (error) {
+    BugTracker.notify(error);
+  }
+}
+
+/** Gives the home-screen widget what it shows. Signed out, it keeps the last learner's streak. */
+export const saveWidgetDataIfNeeded = (): AppThunk => (_dispatch, getState) => {
+  const state = getState();
+  const isUserLoggedIn = selectIsUserLoggedIn(state);
+  saveDataToSharedStorage('isUserLoggedIn', isUserLoggedIn);
+  if (isUserLoggedIn) {
+    const currentStreak =
+      currentStreakSelectors.selectNewCurrentStreakValue(state) ??
+      currentStreakSelectors.selectCurrentStreakValue(state);
+    const lastDayPlayed = dateKeyOfLastPlayed(
+      currentStreakSelectors.selectNewDateLastPlayedValue(state),
+      currentStreakSelectors.selectDateLastPlayedValue(state),
+    );
+    const {appliedDates = [], earnedStreakSaver = 0} =
+      currentStreakSelectors.selectNewStreakSaver(state) ??
+      streakSaverSelectors.selectStreakSaver(state);
+    const firstDay = dayjs().subtract(SAVER_DAYS_SHOWN, 'day').format(DATE_KEY);
+    saveDataToSharedStorage('currentStreak', currentStreak);
+    saveDataToSharedStorage('lastDayPlayedISO', lastDayPlayed);
+    saveDataToSharedStorage(
+      'streakSaverDays',
+      appliedDates.filter(day => day >= firstDay),
+    );
+    saveDataToSharedStorage('streakSaversAvailable', earnedStreakSaver);
+  }
+  try {
+    VantuWidget?.reload?.();
+  } catch (error) {
+    BugTracker.notify(error);
+  }
+};
+
+let latestQuestion = 0;
+
+/** Tells analytics whether the learner has the widget. Of overlapping questions the last one counts. */
+export async function syncHasWidgetUserProperty(): Promise<void> {
+  const question = ++latestQuestion;
+  try {
+    if (!VantuWidget?.hasWidget) return;
+    const has_widget = await VantuWidget.hasWidget();
+    if (question === latestQuestion) updateUserProperties({has_widget});
+  } catch (error) {
+    BugTracker.notify(error);
+  }
+}

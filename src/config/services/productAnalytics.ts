@@ -5,7 +5,7 @@ import {loadAmplitude} from './amplitudeSdk';
 
 /** What the app asks of the product-analytics service. */
 export interface ProductAnalytics {
-  /** May be called again: every return of the internet does. */
+  /** Called at every return of the internet. */
   start(): Promise<void>;
   track(eventName: string, properties: Readonly<Record<string, unknown>>): void;
   identify(changes: UserPropertyChanges): void;
@@ -14,20 +14,32 @@ export interface ProductAnalytics {
   reset(): void;
 }
 
-/** Calls wait until the library has been loaded and keep their order. */
+/** The library is loaded at the first start, that is, with internet; calls before wait for it. */
 function createAmplitude(apiKey: string): ProductAnalytics {
-  const loading = loadAmplitude();
-  let replay: Promise<void> | undefined;
+  let sdk: AmplitudeSdk | undefined;
+  let starting: Promise<void> | undefined;
+  const waiting: ((sdk: AmplitudeSdk) => void)[] = [];
   const call = (use: (sdk: AmplitudeSdk) => void) => {
-    loading.then(use).catch(error => console.warn('Amplitude:', error));
+    if (sdk) use(sdk);
+    else waiting.push(use);
+  };
+  const startOnce = async () => {
+    if (!sdk) {
+      const loaded = await loadAmplitude();
+      await loaded.init(apiKey);
+      sdk = loaded;
+      for (const use of waiting.splice(0)) use(loaded);
+    }
+    await sdk.startSessionReplay();
   };
   return {
-    async start() {
-      const sdk = await loading;
-      await sdk.init(apiKey);
-      // A second recorder would send every session twice.
-      replay ??= sdk.startSessionReplay();
-      await replay;
+    start() {
+      // A second start of the library would send its unsent events twice.
+      starting ??= startOnce().catch(error => {
+        starting = undefined;
+        throw error;
+      });
+      return starting;
     },
     track: (eventName, properties) => call(sdk => sdk.track(eventName, {...properties})),
     identify: changes => call(sdk => sdk.identify(changes)),

@@ -29,7 +29,7 @@ for (const [name, file] of Object.entries(faces)) {
   // Where ranges overlap the last rule wins: basic Latin letters come from the face itself.
   for (const {file, range} of [...scripts.values()].reverse()) {
     rules.push(
-      `@font-face{font-family:"${name}";font-weight:1 1000;font-display:swap;src:url(${file}) format("woff2");unicode-range:${range}}`,
+      `@font-face{font-family:"${name}";font-weight:1 1000;font-display:block;src:url(${file}) format("woff2");unicode-range:${range}}`,
     );
   }
 }

@@ -108,7 +108,12 @@ export function Badge({
       <View
         style={[{position: 'absolute', top: 0, right: 0, bottom: 0, left: 0}, ground, customStyle]}
       />
-      {haveIcon ? <Glyph name="plus" size={16} color={color} /> : null}
+      {haveIcon ? (
+        // Drawings alone would lie under the coloured ground.
+        <View>
+          <Glyph name="plus" size={16} color={color} />
+        </View>
+      ) : null}
       {text ? (
         <VUText
           variant={isSmall ? 'caption.emphasized' : 'body.sm.emphasized'}

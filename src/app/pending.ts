@@ -2,7 +2,6 @@
 import type {User} from 'firebase/auth';
 import type {UserDocument} from '@/backend/sdk/wire';
 import type {AppThunk, RootState} from '@/store/rootReducer';
-import type {Curriculum} from '@/store/slices/curriculum';
 import type {UnitCrowns} from '@/store/slices/profileProgress';
 import {alarmPermissionRequested} from '@/store/slices/reminder';
 
@@ -12,13 +11,6 @@ const doNothing =
   async () => {};
 
 // course // PENDING
-const NO_UNITS: string[] = [];
-export const selectCurrentCurriculumUnitIds = (_state: RootState): string[] => NO_UNITS;
-export const selectCurriculumForLanguage = (
-  _state: RootState,
-  _native: string,
-  _target: string,
-): Curriculum | undefined => undefined;
 export const useIsRecommendedLesson = (_lesson: {
   unit: string;
   lesson: string;

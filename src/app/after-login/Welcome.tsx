@@ -11,6 +11,7 @@ import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
+import {selectCurriculumForLanguage} from '@/store/selectors/curriculum';
 import {selectUniqueCourseEligibility} from '@/store/selectors/languages';
 import {selectNativeLanguageCode, selectTargetLanguage} from '@/store/slices/auth';
 import {
@@ -28,12 +29,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 import {VUText} from '@/ui/typography/VUText';
-import {
-  leaveOnboardingBreadcrumb,
-  selectCurriculumForLanguage,
-  useIsRecommendedLesson,
-  useUnitAnalytics,
-} from '../pending';
+import {leaveOnboardingBreadcrumb, useIsRecommendedLesson, useUnitAnalytics} from '../pending';
 
 const FIRST_LESSON = '01';
 

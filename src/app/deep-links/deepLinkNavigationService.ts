@@ -15,9 +15,9 @@ import {
   UNIT_SCREEN,
 } from '@/navigation/routeNames';
 import type {AppDispatch} from '@/store/rootReducer';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {selectCurrentCurriculumUnitIds} from '../pending';
 import {
   isAITutorRoute,
   isDeepLinkRoute,

@@ -1,10 +1,10 @@
 import type {AppDispatch, RootState} from '@/store/rootReducer';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {selectIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {selectCurrentCurriculumUnitIds} from '../pending';
 import type {DeepLinkNavigationService} from './deepLinkNavigationService';
 
 /** A link leads into the course, so the learner, the course and its units have to be known. */

@@ -1,0 +1,100 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {unitImages} from '@/images/unitImages';
+import type {RootState} from '@/store/rootReducer';
+import type {UnitContentMap} from '@/store/slices/contentData';
+import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {offlineContentSelectors} from '@/store/slices/offlineContent';
+import {profileProgressSelectors} from '@/store/slices/profileProgress';
+import {type CharacterRecord, type LessonContentList, readLessons, readTable} from './contentItems';
+import {selectShapedCourseProgress} from './uniqueCourse';
+
+// Units are named by their two-digit id, "01". A unit without content gives an empty list or table.
+
+type Maps = RootState['contentData'];
+type CourseMaps = RootState['course'];
+type MapName<State> = {
+  [Name in keyof State]: State[Name] extends UnitContentMap ? Name : never;
+}[keyof State];
+
+const lessons =
+  (map: MapName<Maps>) =>
+  ({contentData}: RootState, unit: string): LessonContentList =>
+    readLessons(contentData[map][unit]?.content);
+
+const table =
+  <Entry>(map: MapName<Maps>) =>
+  ({contentData}: RootState, unit: string) =>
+    readTable(contentData[map][unit]?.content) as Record<string, Entry>;
+
+export const selectTargetUnitWords = lessons('targetWords');
+export const selectLocaleUnitWords = lessons('localeWords');
+export const selectTargetUnitSentences = lessons('targetSentences');
+export const selectLocaleUnitSentences = lessons('localeSentences');
+export const selectTargetUnitDialogues = lessons('targetDialogues');
+export const selectNativeUnitDialogues = lessons('localeDialogues');
+/** Numbers in digits with their words, "5": "five". */
+export const selectWrittenNumbers = table<string>('writtenNumbers');
+export const selectLocaleWrittenNumbers = table<string>('localeWrittenNumbers');
+export const selectUnitCharacters = table<CharacterRecord>('characters');
+
+export const getDownloadedUnits = offlineContentSelectors.selectDownloadedUnits;
+export const selectRestrictedUnits = offlineContentSelectors.selectRestrictedUnits;
+export const getUnitState = offlineContentSelectors.selectLocalUnitsData;
+
+/** The same from the unique course when the flag is set. */
+const lessonsOfEither =
+  (map: MapName<Maps>, courseMap: MapName<CourseMaps>) =>
+  ({contentData, course}: RootState, unit: string, isUniqueCourse?: boolean): LessonContentList =>
+    readLessons((isUniqueCourse ? course[courseMap] : contentData[map])[unit]?.content);
+
+export const selectSpecificTargetWords = lessonsOfEither('targetWords', 'targetWords');
+export const selectSpecificNativeWords = lessonsOfEither('localeWords', 'nativeWords');
+export const selectSpecificTargetSentences = lessonsOfEither('targetSentences', 'targetSentences');
+export const selectSpecificNativeSentences = lessonsOfEither('localeSentences', 'nativeSentences');
+export const selectSpecificTargetDialogues = lessonsOfEither('targetDialogues', 'targetDialogues');
+export const selectSpecificNativeDialogues = lessonsOfEither('localeDialogues', 'nativeDialogues');
+
+const NO_PICTURES: Record<string, string> = {};
+
+/**
+ * Pictures by the content id of their word: those of the app, or the paths of a unique course's in
+ * the document directory.
+ */
+export function selectSpecificUnitImage(
+  {course}: RootState,
+  unit: string,
+  isUniqueCourse?: boolean,
+): Readonly<Record<string, string | number>> {
+  if (!isUniqueCourse) return unitImages;
+  const pictures = course.courseImages[unit]?.content as Record<string, typeof NO_PICTURES>;
+  return pictures?.[unit] ?? NO_PICTURES;
+}
+
+/** Crowns by unit and lesson code. */
+export const selectShapedContent = (
+  {course, profileProgress}: RootState,
+  isUniqueCourse = false,
+) => (isUniqueCourse ? course.courseCrowns : profileProgress.unitCrowns);
+
+const selectNormalProgress = createSelector(
+  [
+    profileProgressSelectors.selectUnitProgressOnly,
+    (state: RootState) => state.profile.progressModifier,
+  ],
+  (unitProgress, modifier) => [unitProgress, modifier] as const,
+);
+
+/** The crowns of each unit that count towards its completion, and how many complete a unit. */
+export const selectShapedContentProgress = (state: RootState, isUniqueCourse = false) =>
+  isUniqueCourse ? selectShapedCourseProgress(state) : selectNormalProgress(state);
+
+/** Pages by lesson key; null before any was fetched. */
+export const selectWordpressGrammars = (state: RootState, isUniqueCourse = false) =>
+  isUniqueCourse
+    ? state.course.courseWordpressGrammars
+    : grammarAndCultureSelectors.selectSiteGrammar(state);
+
+export const selectWordpressCultureNotes = (state: RootState, isUniqueCourse = false) =>
+  isUniqueCourse
+    ? state.course.courseWordpressCultureNote
+    : grammarAndCultureSelectors.selectCultureNote(state);

@@ -26,8 +26,6 @@ export const useUnitAnalytics = (_unit: string, {recommended}: {recommended?: bo
 });
 
 // content // PENDING
-export const purgeStaleCacheFiles = async () => 0;
-export const fetchChatbotLabels = doNothing<[]>();
 export const fetchAllChinaGlobalAssets =
   doNothing<[nativeLanguage: string, onProgress: (percentage: number) => void]>();
 
@@ -74,14 +72,6 @@ export const isPushPermissionGranted = async () => false;
 export const takePushAskSettingsTrip = () => false;
 export const logPushAskOsResult = (..._args: unknown[]) => {};
 export const grantDefaultReminder = doNothing<[]>();
-
-// content's files // PENDING
-export type StoredContent = {url: string; hash: string; hashKey: string; fileSize: number};
-export const fetchFirebaseContent = async (_path: string): Promise<StoredContent> => {
-  throw new Error('The course content cannot be fetched yet');
-};
-export const downloadStorageFile = async (_url: string): Promise<string> => '';
-export const readLocalFile = async (_path: string): Promise<string | undefined> => undefined;
 
 // motivation // PENDING
 export const useCurrentStreak = () => 0;

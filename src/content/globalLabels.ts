@@ -1,10 +1,11 @@
-import {downloadStorageFile, fetchFirebaseContent, readLocalFile} from '@/app/pending';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {fetchedGlobalLabels} from '@/store/slices/global';
 import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import type {LabelFile} from '@/ui/texts/shapeLabels';
+import {fetchFirebaseContent} from './files/fetchFirebaseContent';
+import {downloadStorageFile, readLocalFile} from './files/storageFiles';
 
 export const TEXT_FILES = 'data/text/labels';
 

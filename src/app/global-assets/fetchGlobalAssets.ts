@@ -1,4 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
+import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
+import {downloadStorageFile, readLocalFile} from '@/content/files/storageFiles';
 import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
 import type {AppThunk} from '@/store/rootReducer';
 import {
@@ -7,14 +10,7 @@ import {
   type LanguageCourses,
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
-import {
-  downloadStorageFile,
-  fetchChatbotLabels,
-  fetchFirebaseContent,
-  fetchFirebaseNode,
-  readLocalFile,
-  updateNativeLanguage,
-} from '../pending';
+import {fetchFirebaseNode, updateNativeLanguage} from '../pending';
 
 type LanguageCoursesAction = ReturnType<typeof fetchedLanguageCourses>;
 

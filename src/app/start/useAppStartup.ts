@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
 import {DeviceInfoSingleton} from '@/backend/deviceInfoSingleton';
-import {purgeStaleCacheFiles} from '../pending';
+import {purgeStaleCacheFiles} from '@/content/files/storageFiles';
 import {logFirebaseInstallationIdForQA} from './logFirebaseInstallationIdForQA';
 import {endAppStart, traceNavigation} from './performanceTrace';
 

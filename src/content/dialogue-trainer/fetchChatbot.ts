@@ -1,0 +1,103 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {selectIncompleteLanguages} from '@/config/remote/selectors';
+import {httpFetch} from '@/lib/http';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
+import {
+  shapedDownloadedChatbots as shapeDownloadedChatbots,
+  updateChatbotLabels,
+  chatbotMappingFetched as updateChatbotMapping,
+  chatbotNativeContentFetched as updateChatbotNativeContent,
+  chatbotSoundsFetched as updateChatbotSounds,
+  chatbotTargetContentFetched as updateChatbotTargetContent,
+} from '@/store/slices/chatbot';
+import type {OnProgress} from '../download/fetchUnitContent';
+import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
+import {showDownloadError} from '../files/reportDownloadError';
+import {
+  downloadStorageFile,
+  PROGRESS_COMPLETE,
+  PROGRESS_ONE_THIRD,
+  PROGRESS_TWO_THIRDS,
+} from '../files/storageFiles';
+import {unzipFile} from '../files/unzipFile';
+import {dialoguePaths, dialogueSoundsFolder} from './parts';
+
+export {
+  shapeDownloadedChatbots,
+  updateChatbotLabels,
+  updateChatbotMapping,
+  updateChatbotNativeContent,
+  updateChatbotSounds,
+  updateChatbotTargetContent,
+};
+
+/** Runs the steps of a download; what goes wrong shows in the error of the UI state. */
+const caught =
+  (download: AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      await dispatch(download);
+    } catch (error) {
+      if (!(error instanceof Error)) return;
+      dispatch(showDownloadError(error));
+      BugTracker.notify(error);
+    }
+  };
+
+async function fetchJson(path: string) {
+  const {url, hashKey, fileSize} = await fetchFirebaseContent(path);
+  const response = await httpFetch(url);
+  if (!response.ok) throw new Error(`The server answered ${response.status} for ${path}`);
+  return {content: await response.json(), hash: hashKey ?? '', size: fileSize ?? 0};
+}
+
+/**
+ * Downloads all parts of a dialogue. It joins the downloaded ones when none of them failed; the
+ * progress reaches its end in any case.
+ */
+export const fetchChatbotModule = (dialogueNumber: string, onProgress: OnProgress) =>
+  caught(async (dispatch, getState) => {
+    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
+    await dispatch(fetchChatbotMapping(dialogueNumber, targetLanguage));
+    onProgress(PROGRESS_ONE_THIRD);
+    await dispatch(fetchChatbotSounds(dialogueNumber, targetLanguage));
+    await dispatch(fetchChatbotContent(dialogueNumber, targetLanguage, true));
+    await dispatch(fetchChatbotContent(dialogueNumber, nativeLanguage, false));
+    onProgress(PROGRESS_TWO_THIRDS);
+    onProgress(PROGRESS_COMPLETE);
+    dispatch(shapeDownloadedChatbots());
+  });
+
+export const fetchChatbotSounds = (dialogueNumber: string, targetLanguage: string) =>
+  caught(async dispatch => {
+    const path = dialoguePaths.sounds(dialogueNumber, targetLanguage);
+    const {url, hashKey, fileSize} = await fetchFirebaseContent(path);
+    const archive = await downloadStorageFile(url, true);
+    const content = await unzipFile(archive, dialogueSoundsFolder(dialogueNumber));
+    dispatch(
+      updateChatbotSounds({content, dialogueNumber, hash: hashKey ?? '', size: fileSize ?? 0}),
+    );
+  });
+
+/** One file for all dialogues. */
+export const fetchChatbotLabels = () =>
+  caught(async dispatch => {
+    dispatch(updateChatbotLabels(await fetchJson(dialoguePaths.labels)));
+  });
+
+export const fetchChatbotContent = (dialogueNumber: string, language: string, isTarget: boolean) =>
+  caught(async dispatch => {
+    const file = await fetchJson(dialoguePaths.content(dialogueNumber, language));
+    const store = isTarget ? updateChatbotTargetContent : updateChatbotNativeContent;
+    dispatch(store({...file, dialogueNumber}));
+  });
+
+export const fetchChatbotMapping = (dialogueNumber: string, targetLanguage: string) =>
+  caught(async (dispatch, getState) => {
+    const incompleteLanguages = selectIncompleteLanguages(getState());
+    const file = await fetchJson(
+      dialoguePaths.mapping(dialogueNumber, targetLanguage, incompleteLanguages),
+    );
+    dispatch(updateChatbotMapping({...file, dialogueNumber}));
+  });

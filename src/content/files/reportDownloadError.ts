@@ -1,0 +1,18 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {isExpectedTransientError} from '@/backend/errors/transientErrors';
+import {stringifyUnknown} from '@/lib/stringifyUnknown';
+import {uiActions} from '@/store/slices/ui';
+import {hideToken} from './downloadErrors';
+
+/** Gives the failure as an error. Interrupted connections are not worth a report. */
+export function reportDownloadError(failure: unknown): Error {
+  const error = failure instanceof Error ? failure : new Error(stringifyUnknown(failure));
+  if (!isExpectedTransientError(error)) BugTracker.notify(error);
+  return error;
+}
+
+/** The download screens offer another try as long as this holds a message. */
+export const showDownloadError = ({name, message}: Error) =>
+  uiActions.setTriggerError({code: name, message: hideToken(message) || name});
+
+export const clearDownloadError = () => uiActions.setTriggerError({code: '', message: ''});

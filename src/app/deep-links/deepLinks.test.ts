@@ -1,0 +1,162 @@
+/** @jest-environment ./jest.browser.js */
+import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
+import {
+  nativeLanguageUpdated,
+  savedUserAuthentication,
+  targetLanguageUpdated,
+} from '@/store/learnerActions';
+import {updateRemoteConfig} from '@/store/slices/configs';
+import {type Curriculum, curriculumActions} from '@/store/slices/curriculum';
+import {fetchedLanguageCourses} from '@/store/slices/global';
+import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
+import {resetAnalytics} from '@/store/slices/offlineMode';
+import {type DeepLinkPayload, type UiState, uiActions} from '@/store/slices/ui';
+import {store} from '@/store/store';
+import {DeepLinkNavigationService} from './deepLinkNavigationService';
+import {openOrHoldDeepLink} from './openOrHoldDeepLink';
+
+const {dispatch} = store;
+const service = DeepLinkNavigationService.getInstance();
+const navigate = jest.fn();
+
+/** Events wait in the store until the internet is there. */
+const events = () => store.getState().offlineMode.analytics;
+const outcome = () => {
+  const {navigation, destination} = events().at(-1)?.parameter ?? {};
+  return `${navigation}: ${destination}`;
+};
+
+beforeAll(() => {
+  jest.useFakeTimers();
+  service.setDispatch(dispatch);
+  dispatch(nativeLanguageUpdated('en'));
+  dispatch(targetLanguageUpdated('th'));
+  dispatch(fetchedLanguageCourses({th: {lang: 'Thai', langCode: 'th', hasWriting: true}}));
+  jest.runAllTimers();
+  const curriculum = {levels: [{units: ['61', '7']}, {units: ['12']}]} as Curriculum;
+  dispatch(curriculumActions.setCurriculum({languageCode: 'en_th', curriculum}));
+});
+
+beforeEach(() => {
+  navigate.mockReset();
+  service.setNavigationRef({current: {navigate}});
+  dispatch(resetAnalytics());
+  dispatch(uiActions.setIsDeepLinkClicked(false));
+  dispatch(uiActions.setPendingDeepLink(null));
+});
+
+type Case = [link: DeepLinkPayload, outcome: string, opened: unknown[], state?: Partial<UiState>];
+const LEARN = ['home', {screen: 'learn_screen'}];
+const INSTEAD = 'fallback: learn_screen';
+
+test.each<Case>([
+  // Links that say too little, or too much.
+  [{}, INSTEAD, LEARN],
+  [{screen: 'unit', status: 'paused'}, INSTEAD, LEARN],
+  [{screen: 'games'}, INSTEAD, LEARN],
+  [{screen: 'vantu-wrapped-story'}, INSTEAD, LEARN],
+  // Units are counted from 0 along the course path.
+  [{screen: 'unit', screen_param_unit: '1'}, 'successful: unit', LEARN, {deepLinkUnitId: '7'}],
+  [{screen: 'unit', screen_param_unit: '3'}, INSTEAD, LEARN],
+  [{screen: 'unit', screen_param_unit: '-1'}, INSTEAD, LEARN],
+  [{screen: 'unit', screen_param_unit: 'x'}, INSTEAD, LEARN],
+  [{screen: 'unit'}, INSTEAD, LEARN],
+  [
+    {screen: 'download-screen', screen_param_unit: '1', screen_param_isUniqueCourse: 'true'},
+    'successful: download-screen',
+    ['download-screen', {unit: '07', isUniqueCourse: true}],
+    {currentUnit: '1', isDeepLinkClicked: true, isUniqueCourse: true},
+  ],
+  [
+    {screen: 'course-download-screen', screen_param_unit: '0'},
+    'successful: download-screen',
+    ['download-screen', {unit: '61', isUniqueCourse: false}],
+  ],
+  [
+    {screen: 'review-root', screen_param_unit: '3'},
+    'successful: review-root',
+    ['review-root', {unit: '04'}],
+  ],
+  // Lessons that the language has.
+  [
+    {screen: 'download-screen', screen_param_gameType: 'writing'},
+    'successful: download-screen',
+    ['download-screen', {gameType: 'writing'}],
+  ],
+  [
+    {screen: 'download-screen', screen_param_gameType: 'speaking'},
+    INSTEAD,
+    LEARN,
+    {isDeepLinkClicked: false},
+  ],
+  [{screen: 'download-screen', screen_param_gameType: 'flashcard_review'}, INSTEAD, LEARN],
+  // Inner screens take their own parameters only.
+  [
+    {
+      screen: 'settings-root',
+      sub_screen: 'notifications-screen',
+      screen_param_a: '1',
+      sub_screen_param_b: '2',
+    },
+    'successful: settings-root/notifications-screen',
+    ['settings-root', {screen: 'notifications-screen', params: {b: '2'}}],
+  ],
+  [
+    {screen: 'learn_screen', sub_screen: 'streak'},
+    'successful: learn_screen/streak',
+    ['home', {screen: 'learn_screen', params: {screen: 'streak'}}],
+    {isDeepLinkClicked: true, isStreakModalShown: true},
+  ],
+  [{screen: 'profile_screen'}, 'successful: profile_screen', ['home', {screen: 'profile_screen'}]],
+  [{screen: 'next_lesson'}, 'successful: next_lesson', LEARN, {isNavigateNextLesson: true}],
+  [{screen: 'ai-tutor-room', screen_param_lessonId: 'a'}, INSTEAD, LEARN],
+])('%j', (link, expected, opened, state = {}) => {
+  expect(service.processDeepLink({status: 'active', ...link})).toBe(true);
+  expect(outcome()).toBe(expected);
+  expect(navigate.mock.calls).toEqual([opened]);
+  expect(store.getState().ui).toMatchObject(state);
+});
+
+test('a link can never choose the server of a live room', () => {
+  dispatch(updateRemoteConfig({...REMOTE_CONFIG_DEFAULTS, mainNavTabFeature: 'ai_tutor'}));
+  service.processDeepLink({
+    status: 'active',
+    screen: 'ai-tutor-room',
+    screen_param_lessonId: 'a1',
+    screen_param_token: 'forged',
+    screen_param_url: 'wss://elsewhere.example',
+  });
+  expect(navigate).toHaveBeenCalledWith('ai-tutor-room', {lessonId: 'a1', source: 'deep_link'});
+});
+
+test('a screen that fails with the parameters of a link opens without them', () => {
+  navigate.mockImplementationOnce(() => {
+    throw new Error('No such parameters');
+  });
+  const link = {status: 'active', screen: 'leaderboard', screen_param_x: 'y'};
+  expect(service.processDeepLink(link)).toBe(true);
+  expect(navigate).toHaveBeenLastCalledWith('leaderboard');
+  expect(outcome()).toBe('fallback: leaderboard');
+
+  service.setNavigationRef({current: null});
+  expect(service.processDeepLink(link)).toBe(false);
+});
+
+test('links wait until home is ready; the newest one is kept and says that it was held', () => {
+  const open = (screen: string) =>
+    openOrHoldDeepLink({status: 'active', screen}, dispatch, service);
+  expect(open('leaderboard')).toBe('held');
+  expect(open('edit-profile')).toBe('held');
+  expect(navigate).not.toHaveBeenCalled();
+  expect(outcome()).toBe('held: edit-profile');
+
+  const held = store.getState().ui.pendingDeepLink;
+  service.processPendingDeepLink(held ?? {});
+  expect(navigate.mock.calls).toEqual([['edit-profile', {}]]);
+  expect(events().at(-1)?.parameter).toMatchObject({is_replay: true});
+
+  dispatch(savedUserAuthentication());
+  dispatch(updateIsTargetLanguageExists(true));
+  expect(open('leaderboard')).toBe('opened');
+  expect(events().at(-1)?.parameter).not.toHaveProperty('is_replay');
+});

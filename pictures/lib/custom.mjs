@@ -201,8 +201,8 @@ const slashed = (name, color) =>
   picture(
     24,
     24,
-    `<mask id="cut"><rect width="24" height="24" fill="#FFFFFF"/>${line('M5.5 2.5L20.5 19', '#000000', 5.4)}</mask>
-     <g mask="url(#cut)">${iconSvg(name, 0, 0, 24, color)}</g>${line('M4.5 3.5L19.5 20.5', color, 2.2)}`,
+    `<mask id="cut"><rect width="24" height="24" fill="#FFFFFF"/>${line('M4 3.5L20 20.5', '#000000', 5)}</mask>
+     <g mask="url(#cut)">${iconSvg(name, 0, 0, 24, color)}</g>${line('M4 3.5L20 20.5', color, 2.2)}`,
   );
 
 const stars = Array.from({length: 5}, (_, index) =>
@@ -236,7 +236,7 @@ export const custom = {
   google: picture(
     24,
     24,
-    `<path d="M21.6 12.2c0-.7-.1-1.3-.2-1.9H12v3.7h5.4a4.6 4.6 0 0 1-2 3v2.5h3.2c1.9-1.7 3-4.300 3-7.300Z" fill="#4285F4"/><path d="M12 22c2.700 0 5-.9 6.600-2.400l-3.200-2.500c-.9.600-2 1-3.400 1a5.900 5.900 0 0 1-5.600-4.100H3.100v2.600A10 10 0 0 0 12 22Z" fill="#34A853"/><path d="M6.400 14a6 6 0 0 1 0-3.900V7.500H3.100a10 10 0 0 0 0 9Z" fill="#FBBC05"/><path d="M12 5.900c1.500 0 2.800.5 3.800 1.500l2.900-2.900A10 10 0 0 0 3.100 7.500l3.300 2.600A5.900 5.900 0 0 1 12 5.900Z" fill="#EA4335"/>`,
+    `<path d="M21.6 12.2c0-.7-.1-1.3-.2-1.9H12v3.7h5.4a4.6 4.6 0 0 1-2 3v2.5h3.2c1.9-1.7 3-4.3 3-7.3Z" fill="#4285F4"/><path d="M12 22c2.7 0 5-.9 6.6-2.4l-3.2-2.5c-.9.6-2 1-3.4 1a5.9 5.9 0 0 1-5.6-4.1H3.1v2.6A10 10 0 0 0 12 22Z" fill="#34A853"/><path d="M6.4 14a6 6 0 0 1 0-3.9V7.5H3.1a10 10 0 0 0 0 9Z" fill="#FBBC05"/><path d="M12 5.9c1.5 0 2.8.5 3.8 1.5l2.9-2.9A10 10 0 0 0 3.1 7.5l3.3 2.6A5.9 5.9 0 0 1 12 5.9Z" fill="#EA4335"/>`,
   ),
   greyFlame,
   introGround: picture(
@@ -253,7 +253,7 @@ export const custom = {
   savedDay: picture(
     32,
     36,
-    `<path d="M16 1C20 4 26 5 30 5C31 20 27 30 16 35C5 30 1 20 2 5C6 5 12 4 16 1Z" fill="${colorTokens.secondary[100]}" stroke="${BLUE}" stroke-width="1.600"/>`,
+    `<path d="M16 1C20 4 26 5 30 5C31 20 27 30 16 35C5 30 1 20 2 5C6 5 12 4 16 1Z" fill="${colorTokens.secondary[100]}" stroke="${BLUE}" stroke-width="1.6"/>`,
   ),
   saver,
   saverSteps: picture(
@@ -296,7 +296,7 @@ export const custom = {
     320,
     320,
     `<rect x="1" y="1" width="318" height="318" rx="16" fill="${WHITE}" stroke="${LIGHT_GREY}" stroke-width="2"/>
-     <path d="M160 2V318M2 160H318" stroke="${LIGHT_GREY}" stroke-width="1.500" stroke-dasharray="7 7"/>`,
+     <path d="M160 2V318M2 160H318" stroke="${LIGHT_GREY}" stroke-width="1.5" stroke-dasharray="7 7"/>`,
   ),
   year,
 };

@@ -59,7 +59,7 @@ export function vantu(mood, {holds, wears, head = false, onlyHead = false} = {})
   const body = [
     drawingToSvg({...drawing, children: rest}),
     wears ? place(wears, 68, -22, 104, -4) : '',
-    holds ? place(holds, 78, 142, 84) : '',
+    holds ? place(holds, 74, 142, 92) : '',
     drawingToSvg({...drawing, children: arms}),
   ];
   return {

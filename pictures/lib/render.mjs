@@ -1,6 +1,6 @@
 import {existsSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
-import {Resvg} from '@resvg/resvg-js';
+import {renderAsync} from '@resvg/resvg-js';
 import sharp from 'sharp';
 
 /** Pixels for each point, as on most phones; the files' names say so. */
@@ -19,7 +19,7 @@ export async function render({width, height, body}, density = DENSITY) {
   for (const emoji of used) {
     svg = svg.replaceAll(`"emoji:${emoji}"`, `"${await readEmoji(emoji)}"`);
   }
-  const pixels = new Resvg(svg, {font: {loadSystemFonts: false}}).render();
+  const pixels = await renderAsync(svg, {font: {loadSystemFonts: false}});
   return sharp(pixels.asPng()).png({palette: true, quality: 88, effort: 7}).toBuffer();
 }
 

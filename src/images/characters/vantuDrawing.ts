@@ -16,7 +16,7 @@ const ARMS: Record<VantuPose, readonly [left: number, right: number]> = {
   resting: [0, 0],
   spreading: [84, -84],
   waving: [0, -92],
-  holding: [-62, 62],
+  holding: [-40, 40],
 };
 
 type Face = readonly Shape[];

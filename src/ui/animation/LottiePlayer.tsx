@@ -116,7 +116,7 @@ function Player({
       accessible={!!alt}
       accessibilityRole={alt ? 'image' : undefined}
       accessibilityLabel={alt}
-      style={[{aspectRatio: 1}, style]}
+      style={[{aspectRatio: source.aspectRatio}, style]}
     >
       {state === 'ready' ? null : (
         <Image

@@ -1,6 +1,7 @@
 import {localCloudOrigin, localCloudUrl} from '@/platform/localCloud';
 import {configureNetwork} from '@/platform/networkMonitor';
 import {exposeToConsole} from './consoleHandle';
+import {errorReporter} from './errors/errorReporter';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';
 import {configureDocumentChanges, type DocumentChangeSettings} from './sdk/documentChanges';
 import {currentEnvironment, getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
@@ -14,6 +15,7 @@ export function startBackend({
   readState: () => ReportState;
   documentChanges: DocumentChangeSettings;
 }) {
+  errorReporter.start();
   configureNetwork({probeUrl: probeUrl()});
   configureErrorReporting({readState});
   configureDocumentChanges(documentChanges);

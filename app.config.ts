@@ -19,6 +19,7 @@ const extra: Settings = {
   releaseStage: value('VANTU_RELEASE_STAGE') as Settings['releaseStage'],
   cloudUrl: value('VANTU_CLOUD_URL'),
   chinaServerUrl: value('VANTU_CHINA_SERVER_URL'),
+  chinaServerToken: value('VANTU_CHINA_SERVER_TOKEN'),
   websiteUrl: value('VANTU_WEBSITE_URL'),
   services: {
     testProjectNumber: value('VANTU_TEST_PROJECT_NUMBER'),

@@ -25,10 +25,6 @@ export const useUnitAnalytics = (_unit: string, {recommended}: {recommended?: bo
   recommended,
 });
 
-// content // PENDING
-export const fetchAllChinaGlobalAssets =
-  doNothing<[nativeLanguage: string, onProgress: (percentage: number) => void]>();
-
 // progress // PENDING
 export const syncUserProfile = doNothing<[targetLanguage: string, document: UserDocument | null]>();
 export const syncUserLanguageProgress =

@@ -11,6 +11,8 @@ export type Settings = {
   cloudUrl?: string;
   /** Absent: the local cloud plays the content server for China. */
   chinaServerUrl?: string;
+  /** Lets the app ask that server where a file is. */
+  chinaServerToken?: string;
   websiteUrl?: string;
   services: {testProjectNumber?: string; productionProjectNumber?: string; region?: string};
   /** Absent: the local cloud stands in for Firebase. */

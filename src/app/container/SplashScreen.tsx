@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
 import {ImageAssets} from '@/images/imageAssets';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
@@ -24,7 +25,6 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {DownloadThreshold} from '../global-assets/useGlobalDownload';
 import {
-  fetchAllChinaGlobalAssets,
   leaveOnboardingBreadcrumb,
   saveUserLastTargetLanguage,
   updateDeviceLocaleToNativeLanguage,

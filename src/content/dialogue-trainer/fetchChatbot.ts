@@ -1,4 +1,3 @@
-import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
 import {httpFetch} from '@/lib/http';
 import type {AppThunk} from '@/store/rootReducer';
@@ -13,7 +12,7 @@ import {
 } from '@/store/slices/chatbot';
 import type {OnProgress} from '../download/fetchUnitContent';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
-import {showDownloadError} from '../files/reportDownloadError';
+import {failDownload} from '../files/reportDownloadError';
 import {
   downloadStorageFile,
   PROGRESS_COMPLETE,
@@ -39,9 +38,7 @@ const caught =
     try {
       await dispatch(download);
     } catch (error) {
-      if (!(error instanceof Error)) return;
-      dispatch(showDownloadError(error));
-      BugTracker.notify(error);
+      dispatch(failDownload(error));
     }
   };
 

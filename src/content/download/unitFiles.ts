@@ -20,7 +20,7 @@ export type UnitFileKind = 'words' | 'sentences' | 'dialogues' | 'characters';
 export const unitFilePath = (language: string, kind: UnitFileKind, unit: string): string =>
   `vantu/content/courses/${language}/${kind}/${Number(unit)}.json`;
 
-const writtenNumbersPath = (language: string) =>
+export const writtenNumbersPath = (language: string) =>
   `vantu/content/courses/${language}/writtenNumbers/writtenNumbers.json`;
 const soundsPath = (language: string, archive: string) =>
   `data/zip/sounds/${language}/${archive}.zip`;

@@ -1,12 +1,16 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isExpectedTransientError} from '@/backend/errors/transientErrors';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
+import type {AppThunk} from '@/store/rootReducer';
 import {uiActions} from '@/store/slices/ui';
 import {hideToken} from './downloadErrors';
 
+const toError = (failure: unknown): Error =>
+  failure instanceof Error ? failure : new Error(stringifyUnknown(failure));
+
 /** Gives the failure as an error. Interrupted connections are not worth a report. */
 export function reportDownloadError(failure: unknown): Error {
-  const error = failure instanceof Error ? failure : new Error(stringifyUnknown(failure));
+  const error = toError(failure);
   if (!isExpectedTransientError(error)) BugTracker.notify(error);
   return error;
 }
@@ -16,3 +20,12 @@ export const showDownloadError = ({name, message}: Error) =>
   uiActions.setTriggerError({code: name, message: hideToken(message) || name});
 
 export const clearDownloadError = () => uiActions.setTriggerError({code: '', message: ''});
+
+/** The end of a download that failed: tells us and the learner. */
+export const failDownload =
+  (failure: unknown): AppThunk =>
+  dispatch => {
+    const error = toError(failure);
+    BugTracker.notify(error);
+    dispatch(showDownloadError(error));
+  };

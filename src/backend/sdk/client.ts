@@ -128,10 +128,10 @@ export class VantuDatabaseSDK {
   }
 
   private getServiceUrl(serviceName: string): string {
-    return (
-      this.serviceEndpoints[serviceName]?.endpoint ||
-      this.baseUrl.replace(SERVICE_PLACEHOLDER, serviceName)
-    );
+    const override = this.serviceEndpoints[serviceName]?.endpoint;
+    if (!override) return this.baseUrl.replace(SERVICE_PLACEHOLDER, serviceName);
+    console.log(`${serviceName} is reached at ${override}`);
+    return override;
   }
 
   private buildRequestUrl(

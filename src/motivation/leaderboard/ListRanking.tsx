@@ -88,7 +88,7 @@ export function ListRanking({
             variant="body.md.emphasized"
             color={isCurrentUser ? secondary[800] : common[700]}
             numberOfLines={2}
-            isPaddingTop={false}
+            isInRow
           >
             {name}
           </VUText>

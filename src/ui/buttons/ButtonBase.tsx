@@ -12,7 +12,7 @@ import {type ButtonVariant, getButtonVariantStyle} from '../theme/buttonTokens';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import {VUPlainText} from '../typography/VUPlainText';
-import {VUText} from '../typography/VUText';
+import {ROOM, VUText} from '../typography/VUText';
 
 export type ButtonBaseProps = {
   children?: ReactNode;
@@ -70,7 +70,8 @@ export function ButtonBase({
         {isText(children) ? (
           <VUText
             variant="label.md"
-            style={[{textAlign: 'center', flexShrink: 1}, look.textStyle, textStyle]}
+            isPaddingTop={false}
+            style={[ROOM, {textAlign: 'center', flexShrink: 1}, look.textStyle, textStyle]}
           >
             {children}
           </VUText>

@@ -39,7 +39,7 @@ export function ButtonIconText({
             style={{width: icon.md, height: icon.md, marginRight: spacing.sm}}
           />
         ) : null}
-        <VUText variant="label.md" color={blueLight[700]}>
+        <VUText variant="label.md" color={blueLight[700]} isInRow>
           {text}
         </VUText>
       </View>

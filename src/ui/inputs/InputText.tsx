@@ -47,7 +47,7 @@ export function InputText({
     <View style={{width: '100%'}}>
       <View style={{minHeight: 24, justifyContent: 'flex-end', paddingBottom: spacing.xs}}>
         {isFocused || inputValue ? (
-          <VUText variant="caption.default" color={common[550]} isPaddingTop={false}>
+          <VUText variant="caption.default" color={common[550]} isInRow>
             {label}
           </VUText>
         ) : null}

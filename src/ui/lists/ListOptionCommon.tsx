@@ -96,12 +96,12 @@ export function ListOptionCommon<Item = unknown>({
           <VUText
             variant={layout === TWO_LINES ? 'label.md' : 'body.md.default'}
             color={background[700]}
-            isPaddingTop={false}
+            isInRow
           >
             {title}
           </VUText>
           {layout === TWO_LINES && description ? (
-            <VUText variant="body.sm.default" color={common[550]} isPaddingTop={false}>
+            <VUText variant="body.sm.default" color={common[550]} isInRow>
               {description}
             </VUText>
           ) : null}
@@ -127,7 +127,12 @@ function DownloadedMark({title}: {title?: string}) {
   if (!useAppSelector(selectIsDownloadCompleted)) return null;
   return (
     <>
-      <VUText variant="body.sm.default" color={background[550]} style={{marginRight: spacing.xs}}>
+      <VUText
+        variant="body.sm.default"
+        color={background[550]}
+        isInRow
+        style={{marginRight: spacing.xs}}
+      >
         {text('txt_downloaded')}
       </VUText>
       <ImageBase

@@ -74,7 +74,8 @@ export function NavigationBarButton({
             variant={hasStateLabelWeight && state !== 'active' ? 'nav.regular' : 'nav.active'}
             color={color}
             numberOfLines={1}
-            isPaddingTop={false}
+            isInRow
+            style={{maxWidth: 80}}
           >
             {label}
           </VUText>

@@ -145,7 +145,8 @@ export function TopAppBar({
               variant="title.sm"
               color={common[700]}
               accessibilityRole="header"
-              style={{flexShrink: 1}}
+              isInRow
+              style={{flexShrink: 1, paddingBottom: spacing.xs}}
             >
               {title}
             </VUText>
@@ -185,7 +186,7 @@ export function TopAppBar({
               onPress={onTrailingImagePress}
               style={{paddingRight: spacing.xs, minHeight: 48, justifyContent: 'center'}}
             >
-              <VUText variant="label.md" color={primary[500]}>
+              <VUText variant="label.md" color={primary[500]} isInRow>
                 {rightBtnText}
               </VUText>
             </PressableBase>

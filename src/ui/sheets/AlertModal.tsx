@@ -105,7 +105,7 @@ export function AlertModal({
                 <VUPlainText
                   accessibilityRole="header"
                   customStyle={[
-                    {fontSize: 22, fontWeight: '700', textAlign: 'center'},
+                    {fontFamily: 'Poppins-Bold', fontSize: 22, textAlign: 'center'},
                     customTitleTextStyle,
                   ]}
                 >

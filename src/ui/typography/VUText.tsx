@@ -11,6 +11,8 @@ export type VUTextProps = Omit<TextProps, 'style'> & {
   style?: StyleProp<TextStyle>;
   /** Room above letters that are taller than ASCII ones. */
   isPaddingTop?: boolean;
+  /** Beside an icon or in the middle of a button: that room must not push the text down. */
+  isInRow?: boolean;
   children?: ReactNode;
   ref?: Ref<Text>;
 };
@@ -25,12 +27,16 @@ function isNonAscii(children: ReactNode) {
   return typeof children === 'string' && /[^\x00-\x7f]/.test(children);
 }
 
+/** Room for tall letters that takes no place of its own. */
+export const ROOM = {paddingTop: 8, marginTop: -8} as const;
+
 /** The text of the whole app: a variant gives size, line height and face. */
 export function VUText({
   variant,
   color,
   style,
   isPaddingTop = true,
+  isInRow = false,
   children,
   ...rest
 }: VUTextProps) {
@@ -38,7 +44,8 @@ export function VUText({
   const {fontFamily, fontWeight, ...sizes} = getVariantStyle(theme.typography, variant);
   const face = resolveFontFamily(theme, fontFamily, fontWeight ?? '400') as TextStyle;
   // iOS clips tall letters at the line height, Android at the top of the first line.
-  const tall = isNonAscii(children) && (isIOS ? {lineHeight: undefined} : {paddingTop: 8});
+  const tall =
+    isNonAscii(children) && (isIOS ? {lineHeight: undefined} : isInRow ? ROOM : {paddingTop: 8});
   return (
     <Text
       {...rest}

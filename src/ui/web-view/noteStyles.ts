@@ -2,6 +2,7 @@
 export const WORDPRESS_NOTE_CSS = `
 body{margin:0;padding:16px;background:#fff;color:#3d505c;font:16px/1.6 system-ui,-apple-system,Roboto,"Segoe UI","Noto Sans","Noto Sans Thai Looped",sans-serif;overflow-wrap:break-word}
 h1,h2,h3,h4,h5,h6{margin:1.4em 0 .5em;line-height:1.3;color:#29353d}
+h1:first-child,h2:first-child,h3:first-child{margin-top:0}
 h1{font-size:1.625em}h2{font-size:1.4375em}h3{font-size:1.25em}h4,h5,h6{font-size:1.125em}
 p,ul,ol,table,figure,blockquote{margin:0 0 1em}
 ul,ol{padding-left:1.4em}li{margin:.25em 0}

@@ -25,6 +25,18 @@ export const useUnitAnalytics = (_unit: string, {recommended}: {recommended?: bo
   recommended,
 });
 
+type LessonStart = {
+  examEngine?: string;
+  gameType?: string;
+  lesson: string;
+  recommended?: boolean;
+  unitId: number;
+  unitStorageId: number;
+};
+export const buildLessonStartPayload = (lesson: LessonStart): Record<string, unknown> => lesson;
+// review // PENDING
+export const useExamEngineForLessonStart = () => (_unit: string) => undefined as string | undefined;
+
 // progress // PENDING
 export const syncUserProfile = doNothing<[targetLanguage: string, document: UserDocument | null]>();
 export const syncUserLanguageProgress =

@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react';
 import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {ComingSoon} from './ComingSoon';
 
 type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'>;
@@ -17,7 +18,7 @@ export const screens = {
   auth: ComingSoon,
 
   // In both stacks
-  'download-screen': ComingSoon,
+  'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),
   games: ComingSoon,
   course: ComingSoon,
 
@@ -30,7 +31,9 @@ export const screens = {
   // Signed in
   unit: ComingSoon,
   'unit-search': ComingSoon,
-  'course-download-screen': ComingSoon,
+  'course-download-screen': lazyScreen(
+    async () => (await import('@/content/screens/CourseDownloadScreen')).CourseDownloadScreen,
+  ),
   'course-progression-flashcard-scene': ComingSoon,
   'course-progression-grammar-gym-scene': ComingSoon,
   'review-root': ComingSoon,

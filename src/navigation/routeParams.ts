@@ -13,6 +13,9 @@ export type LessonParams = {
   vocabulary?: number;
 };
 
+/** A unit of a flashcard review with its learnt lessons. */
+export type FlashcardUnit = {unit: string; learntLessonIDs?: string[]};
+
 /**
  * The download screen hands these on to the screen that it opens next. From a deep link every value
  * is a text, so a flag may hold "false".
@@ -26,6 +29,7 @@ export type DownloadParams = LessonParams & {
   isLessonRelated?: boolean | string;
   isVocabulary?: boolean | string;
   isGrammar?: boolean | string;
+  isDialog?: boolean | string;
   isCulture?: boolean | string;
   isFlashCard?: boolean | string;
   isReviewExam?: boolean | string;
@@ -34,9 +38,12 @@ export type DownloadParams = LessonParams & {
   randomLearntExamUnits?: string[];
   favoriteWordsUnits?: string[];
   favoriteWordsCourses?: string[];
-  flashcardUnits?: string[];
+  flashcardUnits?: FlashcardUnit[];
   returnToLearnPath?: boolean;
   pathUnitId?: string;
+  /** Only the review scenes read these two. */
+  units?: FlashcardUnit[];
+  isHTMLGrammar?: boolean;
 };
 
 export type ReviewListParams = {title?: string; type?: string};

@@ -1,15 +1,9 @@
-import {sendToSink} from '@/backend/firebase/eventSink';
+import {sendSpan} from '@/backend/performanceSpans';
 import {navigationRef} from '@/navigation/navigationRef';
-import {appVersion} from '@/platform/deviceInfo';
 
 // How long the app's start and each change of screen take, for the service that gets the errors.
 
 const startedAt = performance.now();
-
-const sendSpan = (name: string, from: number, detail: Record<string, unknown> = {}): void => {
-  const duration = Math.round(performance.now() - from);
-  void sendToSink({service: 'performance', name, params: {appVersion, duration, ...detail}});
-};
 
 export const endAppStart = (): void => sendSpan('app_start', startedAt);
 

@@ -1,4 +1,4 @@
-import {type ComponentType, useEffect, useState} from 'react';
+import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import {ButtonLarge} from '../buttons/ButtonLarge';
 import {useText} from '../texts/useLabels';
@@ -14,7 +14,7 @@ type Source<Props> = {load: () => Promise<ComponentType<Props>>; screen?: Compon
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-): ComponentType<Props> {
+): (props: Props) => ReactNode {
   const source: Source<Props> = {load};
   return props => <LazyScreen source={source} screenProps={props} />;
 }

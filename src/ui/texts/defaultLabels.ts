@@ -792,7 +792,7 @@ In the settings:
   txt_download_warning_desc:
     'Before downloading, please ensure you have a stable internet connection and sufficient storage on your device.',
   txt_downloaded: 'Downloaded',
-  txt_downloading: 'Downloading...',
+  txt_downloading: 'Downloading...\nYou can leave this screen while the download is in progress.',
   txt_end_session: 'End session',
   txt_error_report_placeholder: 'Tell us what went wrong...',
   txt_events: 'Events',

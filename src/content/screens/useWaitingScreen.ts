@@ -1,0 +1,47 @@
+import {type NavigationProp, StackActions, useIsFocused} from '@react-navigation/native';
+import {useEffect, useRef} from 'react';
+import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
+import type {RootRoutes} from '@/navigation/routeParams';
+import {useAppDispatch} from '@/store/hooks';
+import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {clearDownloadError} from '../files/reportDownloadError';
+
+/**
+ * A screen that makes way for another one when its content is there. The back button does not leave
+ * it, and what it was about to open does not follow a learner who has left.
+ */
+export function useWaitingScreen(navigation: NavigationProp<RootRoutes>) {
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useEffect(() => {
+    const subscription = disableAndroidHardwareBackPress();
+    return () => subscription.remove();
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: leaving ends what is waiting
+  useEffect(() => () => clearTimeout(timer.current), [isFocused]);
+
+  function later(milliseconds: number, step: () => void) {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(step, milliseconds);
+  }
+
+  return {
+    isFocused,
+    goBackIn: (milliseconds: number) =>
+      later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
+    replaceIn: (milliseconds: number, name: string, params: object) =>
+      later(milliseconds, () => navigation.dispatch(StackActions.replace(name, params))),
+    leave() {
+      dispatch(clearDownloadError());
+      if (navigation.canGoBack()) {
+        navigation.goBack();
+        return;
+      }
+      const home = {screen: MainTabBarScreen.LEARN_SCREEN};
+      navigation.dispatch(StackActions.replace(StackScreen.HOME_SCREEN, home));
+    },
+  };
+}

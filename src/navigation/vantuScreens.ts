@@ -1,0 +1,12 @@
+/** Names of screens in performance spans. */
+export const VANTU_SCREENS = Object.freeze({
+  CourseSelector: 'CourseSelector',
+  DownloadScreen: 'DownloadScreen',
+  GameContainerView: 'GameContainerView',
+  IntroScreen: 'IntroScreen',
+  LanguageSelector: 'LanguageSelector',
+  LearnScreen: 'LearnScreen',
+  LessonOverview: 'LessonOverview',
+  ProfileScene: 'ProfileScene',
+  SettingInGameModal: 'SettingInGameModal',
+});

@@ -67,6 +67,10 @@ const config: ExpoConfig = {
   },
   web: {favicon: './src/images/app/favicon.png'},
   plugins: [
+    [
+      'expo-splash-screen',
+      {image: './src/images/app/launch.png', imageWidth: 200, backgroundColor: '#FFFFFF'},
+    ],
     'expo-tracking-transparency',
     'react-native-appsflyer',
     [

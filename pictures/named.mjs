@@ -296,7 +296,7 @@ export const challenges = {
   ICON_YEAR_END_CHALLENGE_48: ['ic-year-end-challenge-48.png', badge('🌟', 'blue', 48)],
   ICON_YEAR_END_CHALLENGE_INVITE: [
     'ic-year-end-challenge-invite.png',
-    scene('blue', vantu('joyful'), ['🎁', '🌟', '❄️', '🎆'], {width: 240, height: 180}),
+    scene('blue', vantu('joyful'), ['🎁', '🌟', '❄️', '🎉'], {width: 240, height: 180}),
   ],
   ICON_YEAR_END_STAR_LIT: ['ic-year-end-star-lit-24.png', icon('star-fill', YELLOW)],
   ICON_YEAR_END_STAR_UNLIT: ['ic-year-end-star-unlit-24.png', icon('star-fill', LIGHT_GREY)],

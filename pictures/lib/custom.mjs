@@ -201,8 +201,8 @@ const slashed = (name, color) =>
   picture(
     24,
     24,
-    `<mask id="cut"><rect width="24" height="24" fill="#FFFFFF"/>${line('M4 3.5L20 20.5', '#000000', 5)}</mask>
-     <g mask="url(#cut)">${iconSvg(name, 0, 0, 24, color)}</g>${line('M4 3.5L20 20.5', color, 2.2)}`,
+    `<mask id="cut"><rect width="24" height="24" fill="#FFFFFF"/>${line('M4 20.5L20 3.5', '#000000', 4.6)}</mask>
+     <g mask="url(#cut)">${iconSvg(name, 0, 0, 24, color)}</g>${line('M4 20.5L20 3.5', color, 2.2)}`,
   );
 
 const stars = Array.from({length: 5}, (_, index) =>

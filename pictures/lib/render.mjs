@@ -20,7 +20,7 @@ export async function render({width, height, body}, density = DENSITY) {
     svg = svg.replaceAll(`"emoji:${emoji}"`, `"${await readEmoji(emoji)}"`);
   }
   const pixels = await renderAsync(svg, {font: {loadSystemFonts: false}});
-  return sharp(pixels.asPng()).png({palette: true, quality: 88, effort: 7}).toBuffer();
+  return sharp(pixels.asPng()).png({palette: true, quality: 95, effort: 7}).toBuffer();
 }
 
 async function readEmoji(emoji) {

@@ -1,0 +1,27 @@
+import {join} from 'node:path';
+import {SOURCES} from './folders';
+import type {Sounds} from './soundArchive';
+import {readTable} from './table';
+import {MAN} from './unit';
+
+const readCharacters = () =>
+  readTable<'unit' | 'character' | 'reading' | 'strokes'>(join(SOURCES, 'thai-characters.tsv'));
+
+/** The characters that each unit teaches to write. */
+export function characterFiles(): Record<string, unknown> {
+  const units: Record<string, Record<string, {transcript: string; path: string}>> = {};
+  for (const {unit, character, reading, strokes} of readCharacters()) {
+    const file = `vantu/content/courses/th/characters/${unit}.json`;
+    units[file] = {...units[file], [character]: {transcript: reading, path: strokes}};
+  }
+  return units;
+}
+
+/** Their sounds are named by the characters themselves. */
+export const characterSounds = (): Sounds =>
+  Object.fromEntries(
+    readCharacters().map(({character, reading}) => [
+      character,
+      {language: 'th', text: character, transcript: reading, speaker: MAN},
+    ]),
+  );

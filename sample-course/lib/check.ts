@@ -1,0 +1,152 @@
+import {existsSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {unzipSync} from 'fflate';
+import {getDownloadContentPaths} from '@/content/download/unitFiles';
+import {parseContentId} from '@/lib/contentIds';
+import {CONTENT, SOURCES} from './folders';
+import {TARGETS} from './languages';
+import {readTable} from './table';
+import {type ContentFile, type ContentItem, twoDigits} from './unitFiles';
+
+const NATIVE = 'en';
+const WRITTEN = ['th'];
+const LESSONS = 4;
+const FEWEST_LINES = 4;
+/** The games hide a word only of lines that have more than two. */
+const WORDS_OF_FULL_LINE = 3;
+
+/** Looks at the finished files as the app reads them, and says what is wrong with them. */
+export function findProblems(): string[] {
+  return TARGETS.flatMap(target =>
+    unitsOf(target).flatMap(unit =>
+      findUnitProblems(twoDigits(unit), target).map(problem => `${target} ${unit}: ${problem}`),
+    ),
+  );
+}
+
+const unitsOf = (target: string) =>
+  Array.from({length: 99}, (_, index) => index + 1).filter(unit =>
+    existsSync(join(CONTENT, `vantu/content/courses/${target}/words/${unit}.json`)),
+  );
+
+function findUnitProblems(unit: string, target: string): string[] {
+  const {unitCharacterPath, characterSoundPath, ...paths} = getDownloadContentPaths(
+    target,
+    NATIVE,
+    unit,
+    unit,
+  );
+  const writing = WRITTEN.includes(target) ? [unitCharacterPath, characterSoundPath] : [];
+  const missing = [...Object.values(paths), ...writing].filter(
+    path => !existsSync(join(CONTENT, path)),
+  );
+  if (missing.length > 0) return missing.map(path => `${path} is missing`);
+
+  const words = readJson<ContentFile>(paths.targetWordsPath);
+  const sentences = readJson<ContentFile>(paths.targetSentencesPath);
+  const dialogues = readJson<ContentFile>(paths.targetDialoguesPath);
+  const natives = [paths.nativeWordsPath, paths.nativeSentencesPath, paths.nativeDialoguesPath];
+  const translations = natives.flatMap(path => readJson<ContentFile>(path));
+  return [
+    ...findPictureProblems(words, translations, unit),
+    ...findSentenceProblems(words, sentences, translations),
+    ...findDialogueProblems(dialogues),
+    ...findItemProblems([...words, ...sentences, ...dialogues], translations, unit),
+    ...findSoundProblems([...words, ...sentences, ...dialogues], paths.unitSoundPath),
+  ];
+}
+
+const readJson = <Value>(path: string): Value =>
+  JSON.parse(readFileSync(join(CONTENT, path), 'utf8'));
+
+const splitWords = (text = '') => text.split(' ');
+const isBlank = (text: string | undefined) => !text?.trim();
+
+/** Every word has a picture of its own, made for its meaning. */
+function findPictureProblems(words: ContentFile, translations: ContentFile, unit: string) {
+  const english = merge(translations);
+  const pictures = readTable<'id' | 'word'>(join(SOURCES, '../pictures/words.tsv'));
+  const expected = pictures.filter(({id}) => parseContentId(id)?.unit === unit);
+  const found = Object.keys(merge(words));
+  const missing = expected.filter(({id}) => !found.includes(id));
+  const unknown = found.filter(id => !expected.some(picture => picture.id === id));
+  const different = expected.filter(({id, word}) => {
+    const item = english[id];
+    return item && ![item.original, ...item.alternatives].includes(word);
+  });
+  return [
+    ...missing.map(({id, word}) => `no word for the picture ${id} (${word})`),
+    ...unknown.map(id => `no picture for the word ${id}`),
+    ...different.map(({id, word}) => `${id} is "${english[id]?.original}", its picture "${word}"`),
+  ];
+}
+
+function findSentenceProblems(
+  words: ContentFile,
+  sentences: ContentFile,
+  translations: ContentFile,
+): string[] {
+  const english = merge(translations);
+  return words.flatMap((lesson, index) => {
+    const items = Object.entries(sentences[index] ?? {});
+    const shown = items.map(([, {word}]) => word);
+    const meanings = items.map(([id]) => english[id]?.original);
+    return [
+      // The app looks a sentence up by its word's position.
+      ...(String(shown) === String(Object.keys(lesson))
+        ? []
+        : [`lesson ${index + 1} needs one sentence for each word, in the same order`]),
+      ...meanings
+        .filter((meaning, position) => meanings.indexOf(meaning) !== position)
+        .map(meaning => `lesson ${index + 1} has "${meaning}" twice`),
+    ];
+  });
+}
+
+function findDialogueProblems(dialogues: ContentFile): string[] {
+  return dialogues.flatMap((lines, index) => {
+    const full = Object.values(lines).filter(
+      ({original}) => splitWords(original).length >= WORDS_OF_FULL_LINE,
+    );
+    return full.length >= FEWEST_LINES
+      ? []
+      : [`the dialogue of lesson ${index + 1} has only ${full.length} lines with enough words`];
+  });
+}
+
+function findItemProblems(items: ContentFile, translations: ContentFile, unit: string): string[] {
+  const ids = Object.keys(merge(items));
+  const translated = Object.keys(merge(translations));
+  const lessons = items.length / 3;
+  return [
+    ...(lessons === LESSONS ? [] : [`has ${lessons} lessons`]),
+    ...(String(ids) === String(translated) ? [] : ['the translations have other ids']),
+    ...ids.filter(id => parseContentId(id)?.unit !== unit).map(id => `${id} is of another unit`),
+    ...Object.entries(merge(items)).flatMap(([id, item]) =>
+      findTextProblems(item).map(problem => `${id} ${problem}: "${item.original}"`),
+    ),
+  ];
+}
+
+function findTextProblems({original, transcript}: ContentItem): string[] {
+  const problems: string[] = [];
+  if (splitWords(original).some(isBlank)) problems.push('has an empty word');
+  if (transcript === undefined) return problems;
+  const reading = splitWords(transcript);
+  if (reading.length !== splitWords(original).length) {
+    problems.push('has more or fewer words than its transcript');
+  }
+  // A hyphen counts as punctuation, and the games hide only words without any.
+  if (reading.length >= WORDS_OF_FULL_LINE && reading.every(word => word.includes('-'))) {
+    problems.push('has no word that a game can hide');
+  }
+  return problems;
+}
+
+function findSoundProblems(items: ContentFile, archive: string): string[] {
+  const sounds = unzipSync(readFileSync(join(CONTENT, archive)));
+  const ids = Object.keys(merge(items));
+  return ids.filter(id => !sounds[`${id}.mp3`]?.length).map(id => `${id} has no sound`);
+}
+
+const merge = (file: ContentFile): Record<string, ContentItem> => Object.assign({}, ...file);

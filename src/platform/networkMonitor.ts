@@ -32,7 +32,8 @@ export function createNetworkMonitor(connection: Connection) {
   let report: NetworkReport = {isConnected: null, isInternetReachable: null};
   let check = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let isStarted = false;
+  let latest = Promise.resolve(report);
+  let isWatching = false;
 
   function tell(next: NetworkReport) {
     if (
@@ -45,29 +46,32 @@ export function createNetworkMonitor(connection: Connection) {
     for (const listener of [...listeners]) listener(report);
   }
 
-  async function refresh(): Promise<NetworkReport> {
-    const mine = ++check;
+  function refresh(): Promise<NetworkReport> {
+    latest = look(++check);
+    return latest;
+  }
+
+  async function look(mine: number): Promise<NetworkReport> {
     clearTimeout(timer);
     const isConnected = await connection.isConnected();
     const isInternetReachable = isConnected === false ? false : await answers();
     // A newer check knows better.
-    if (mine !== check) return report;
+    if (mine !== check) return latest;
     tell({isConnected, isInternetReachable});
-    if (currentAppState() !== 'background') {
+    if (listeners.size > 0 && currentAppState() !== 'background') {
       timer = setTimeout(refresh, isInternetReachable ? RECHECK_MS : RECHECK_WHILE_UNREACHABLE_MS);
     }
     return report;
   }
 
-  function start() {
-    if (isStarted) return;
-    isStarted = true;
+  function watchDevice() {
+    if (isWatching) return;
+    isWatching = true;
     connection.onConnectionChange(refresh);
     addAppStateListener(state => {
       if (state === 'background') clearTimeout(timer);
       else if (state === 'active') void refresh();
     });
-    void refresh();
   }
 
   return {
@@ -76,11 +80,15 @@ export function createNetworkMonitor(connection: Connection) {
       return report.isConnected === null ? refresh() : report;
     },
     addListener(listener: (report: NetworkReport) => void): () => void {
-      start();
       listeners.add(listener);
       if (report.isConnected !== null) listener(report);
+      if (listeners.size === 1) {
+        watchDevice();
+        void refresh();
+      }
       return () => {
         listeners.delete(listener);
+        if (listeners.size === 0) clearTimeout(timer);
       };
     },
   };

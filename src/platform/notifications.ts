@@ -1,5 +1,3 @@
-import {requireOptionalNativeModule} from 'expo';
-import {ANDROID_API_LEVEL} from './platformConstant';
 import type {LocalNotification, NotificationChannel} from './types';
 
 export type {LocalNotification, NotificationChannel};
@@ -47,9 +45,8 @@ export async function removeDisplayedNotifications(): Promise<void> {
   await dismissAllNotificationsAsync();
 }
 
-/** Whether notifications come at the exact minute; otherwise the system may delay them. */
+/** Whether reminders come at the exact minute; otherwise the system may delay them. */
 export async function canScheduleExactAlarms(): Promise<boolean> {
-  const device = requireOptionalNativeModule<{canScheduleExactAlarms(): boolean}>('VantuDevice');
-  // Before Android 12 nobody had to be asked.
-  return device?.canScheduleExactAlarms() ?? ANDROID_API_LEVEL < 31;
+  const permissions = await import('react-native-permissions');
+  return permissions.canScheduleExactAlarms();
 }

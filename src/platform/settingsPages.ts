@@ -1,29 +1,16 @@
-import * as Application from 'expo-application';
-import {ActivityAction, startActivityAsync} from 'expo-intent-launcher';
-import {Linking, Platform} from 'react-native';
+import {openSettings} from 'react-native-permissions';
 
-// Pages of the system settings that belong to this app. Each resolves when the page is open.
+// Pages of the system settings that belong to this app.
 
-export async function openAppSettings(): Promise<void> {
-  await Linking.openSettings();
+export function openAppSettings(): Promise<void> {
+  return openSettings('application');
 }
 
-export async function openNotificationSettings(): Promise<void> {
-  if (Platform.OS !== 'android') return Linking.openSettings();
-  open(ActivityAction.APP_NOTIFICATION_SETTINGS, {
-    extra: {'android.provider.extra.APP_PACKAGE': Application.applicationId},
-  });
+export function openNotificationSettings(): Promise<void> {
+  return openSettings('notifications');
 }
 
 /** Where the learner lets the app remind them at the exact minute. */
-export async function openExactAlarmSettings(): Promise<void> {
-  if (Platform.OS !== 'android') return Linking.openSettings();
-  open(ActivityAction.REQUEST_SCHEDULE_EXACT_ALARM, {
-    data: `package:${Application.applicationId}`,
-  });
-}
-
-function open(...page: Parameters<typeof startActivityAsync>): void {
-  // Its promise only settles when the learner comes back.
-  startActivityAsync(...page).catch(() => Linking.openSettings());
+export function openExactAlarmSettings(): Promise<void> {
+  return openSettings('alarms');
 }

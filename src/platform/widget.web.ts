@@ -1,27 +1,34 @@
+import {describeWidget} from './home-widget/describeWidget';
 import {inspect} from './inspect.web';
+import {createKeyValue} from './keyValue';
+import {openUrl} from './links';
 import {remember, remembered} from './standIns.web';
 import type {Widget} from './types';
 
 export type {Widget};
 
-/** A browser has no home screen; `vantuDevice.widget` shows what the widget would be drawn from. */
+const items = createKeyValue('widget');
+
+/** A browser has no home screen; `vantuDevice.widget` tells what the widget would say. */
 export const VantuWidget: Widget | null = {
-  setItem(key, text) {
-    remember('widgetItems', {...items(), [key]: text});
-  },
+  setItem: items.set,
   reload() {},
   hasWidget: async () => remembered('hasWidget', false),
 };
 
-function items(): Record<string, string> {
-  return remembered('widgetItems', {});
+function face() {
+  const known = Object.fromEntries(items.keys().map(key => [key, items.getString(key)]));
+  return {...describeWidget(known, new Date()), items: known};
 }
 
 inspect({
   get widget() {
-    return items();
+    return face();
   },
   placeWidget(isPlaced = true) {
     remember('hasWidget', isPlaced);
+  },
+  tapWidget() {
+    void openUrl(face().link);
   },
 });

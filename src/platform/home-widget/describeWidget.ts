@@ -1,0 +1,70 @@
+/** What the app last told the widget: JSON texts by key. */
+export type WidgetItems = Record<string, string | undefined>;
+
+export type WidgetState =
+  | 'not_practiced'
+  | 'practice_tonight'
+  | 'practiced_today'
+  | 'saver_used'
+  | 'streak_lost'
+  | 'logged_out'
+  | 'no_data';
+
+export interface WidgetFace {
+  state: WidgetState;
+  streak: number;
+  text: string;
+  /** Opens the app where the text points to. */
+  link: string;
+}
+
+const EVENING = 18;
+
+const FACES: Record<WidgetState, {text: string; opens: string}> = {
+  not_practiced: {text: 'Ready for a lesson?', opens: 'next-lesson'},
+  practice_tonight: {text: 'Practice tonight to keep your streak', opens: 'next-lesson'},
+  practiced_today: {text: 'Well done today!', opens: 'streak'},
+  saver_used: {text: 'A streak saver helped you out. Practice today!', opens: 'next-lesson'},
+  streak_lost: {text: 'Start a new streak', opens: 'streak'},
+  logged_out: {text: 'Log in to see your streak', opens: 'sign-in'},
+  no_data: {text: 'Open Vantu to begin', opens: 'home'},
+};
+
+/** The app is not running when the widget is drawn, so all that counts are its items and the time. */
+export function describeWidget(items: WidgetItems, now: Date): WidgetFace {
+  const state = stateOf(items, now);
+  const {text, opens} = FACES[state];
+  const hasStreak = !['streak_lost', 'logged_out', 'no_data'].includes(state);
+  return {
+    state,
+    streak: hasStreak ? read(items.currentStreak, 0) : 0,
+    text,
+    link: `vantu://widget/${opens}?state=${state}`,
+  };
+}
+
+function stateOf(items: WidgetItems, now: Date): WidgetState {
+  if (items.isUserLoggedIn === undefined) return 'no_data';
+  if (!read(items.isUserLoggedIn, false)) return 'logged_out';
+  const today = dateKey(now, 0);
+  const yesterday = dateKey(now, -1);
+  const lastPlayed = read(items.lastDayPlayedISO, '');
+  if (lastPlayed >= today) return 'practiced_today';
+  if (read(items.currentStreak, 0) === 0) return 'not_practiced';
+  if (lastPlayed === yesterday) {
+    return now.getHours() >= EVENING ? 'practice_tonight' : 'not_practiced';
+  }
+  return read<string[]>(items.streakSaverDays, []).includes(yesterday)
+    ? 'saver_used'
+    : 'streak_lost';
+}
+
+function read<T>(text: string | undefined, initial: T): T {
+  return text === undefined ? initial : JSON.parse(text);
+}
+
+function dateKey(now: Date, days: number): string {
+  const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
+  const twoDigits = (part: number) => String(part).padStart(2, '0');
+  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
+}

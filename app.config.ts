@@ -41,6 +41,8 @@ const extra: Settings = {
   appsFlyerAppId: value('VANTU_APPSFLYER_APP_ID'),
   appsFlyerDevKey: value('VANTU_APPSFLYER_DEV_KEY'),
   oneSignalAppId: value('VANTU_ONESIGNAL_APP_ID'),
+  googleIosClientId: value('VANTU_GOOGLE_IOS_CLIENT_ID'),
+  googleWebClientId: value('VANTU_GOOGLE_WEB_CLIENT_ID'),
 };
 
 // Android looks a face up by its name, iOS by the name within the file.
@@ -58,8 +60,11 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
   icon: './src/images/app/icon.png',
+  ios: {bundleIdentifier: applicationId},
   android: {
     package: applicationId,
+    // Reminders come at the minute that the learner has chosen.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     adaptiveIcon: {
       foregroundImage: './src/images/app/foreground.png',
       backgroundColor: '#FFB546',
@@ -71,6 +76,10 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       {image: './src/images/app/launch.png', imageWidth: 200, backgroundColor: '#FFFFFF'},
     ],
+    ['expo-audio', {enableBackgroundPlayback: false}],
+    'expo-image-picker',
+    'expo-notifications',
+    'expo-secure-store',
     'expo-tracking-transparency',
     'react-native-appsflyer',
     [
@@ -83,6 +92,24 @@ const config: ExpoConfig = {
             fontDefinitions: [{path, weight}],
           })),
         },
+      },
+    ],
+    [
+      'react-native-android-widget',
+      {
+        widgets: [
+          {
+            name: 'Streak',
+            description: 'Your learning streak',
+            minWidth: '180dp',
+            minHeight: '60dp',
+            targetCellWidth: 3,
+            targetCellHeight: 1,
+            resizeMode: 'horizontal|vertical',
+            // Half an hour, the shortest that Android allows.
+            updatePeriodMillis: 1_800_000,
+          },
+        ],
       },
     ],
   ],

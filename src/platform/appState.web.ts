@@ -4,13 +4,17 @@ export type {AppStateStatus};
 
 const listeners = new Set<(state: AppStateStatus) => void>();
 let isAway = false;
-let last: AppStateStatus = currentAppState();
+let last: AppStateStatus | undefined;
 
 export function currentAppState(): AppStateStatus {
   return isAway || document.visibilityState === 'hidden' ? 'background' : 'active';
 }
 
 export function addAppStateListener(listener: (state: AppStateStatus) => void): () => void {
+  if (last === undefined) {
+    last = currentAppState();
+    document.addEventListener('visibilitychange', tellChange);
+  }
   listeners.add(listener);
   return () => {
     listeners.delete(listener);
@@ -40,5 +44,3 @@ function tellChange() {
   last = state;
   for (const listener of [...listeners]) listener(state);
 }
-
-document.addEventListener('visibilitychange', tellChange);

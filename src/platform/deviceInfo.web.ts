@@ -7,7 +7,8 @@ import type {DeviceInfo} from './types';
 export type {DeviceInfo};
 
 export const appVersion = Constants.expoConfig?.version ?? '';
-export const buildNumber = String(Constants.expoConfig?.android?.versionCode ?? '');
+/** What Expo gives to builds without a number of their own. */
+export const buildNumber = '1';
 export const bundleId = settings.applicationId ?? '';
 
 export async function readDeviceInfo(): Promise<Partial<DeviceInfo>> {

@@ -1,12 +1,11 @@
-/** What can be looked at and changed from the page's console; ARCHITECTURE.md lists it. */
-declare global {
-  interface Window {
-    vantuDevice: Record<string, unknown>;
-  }
+const device = {};
+
+/**
+ * Adds to `window.vantuDevice`, where the page's console can look at and change what stands in
+ * for a phone's facilities. ARCHITECTURE.md lists it.
+ */
+export function inspect(parts: object): void {
+  Object.defineProperties(device, Object.getOwnPropertyDescriptors(parts));
 }
 
-/** Adds something to `window.vantuDevice`. */
-export function inspect(parts: Record<string, unknown>): void {
-  window.vantuDevice ??= {};
-  Object.defineProperties(window.vantuDevice, Object.getOwnPropertyDescriptors(parts));
-}
+Object.assign(globalThis, {vantuDevice: device});

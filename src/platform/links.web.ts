@@ -2,14 +2,7 @@ import {inspect} from './inspect.web';
 
 const listeners = new Set<(url: string) => void>();
 
-// http://localhost:9200/?link=vantu://widget/streak starts the app as that link would on a phone.
-const address = new URL(window.location.href);
-const initialUrl = address.searchParams.get('link');
-if (initialUrl !== null) {
-  // Reloading the page is a start of its own.
-  address.searchParams.delete('link');
-  window.history.replaceState(null, '', address);
-}
+let initialUrl: string | null | undefined;
 
 export function addUrlListener(listener: (url: string) => void): () => void {
   listeners.add(listener);
@@ -18,7 +11,15 @@ export function addUrlListener(listener: (url: string) => void): () => void {
   };
 }
 
+/** http://localhost:9200/?link=vantu://widget/streak starts the app as that link would on a phone. */
 export async function getInitialUrl(): Promise<string | null> {
+  if (initialUrl === undefined) {
+    const address = new URL(window.location.href);
+    initialUrl = address.searchParams.get('link');
+    // Reloading the page is a start of its own.
+    address.searchParams.delete('link');
+    window.history.replaceState(null, '', address);
+  }
   return initialUrl;
 }
 

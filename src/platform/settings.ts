@@ -29,6 +29,8 @@ export type Settings = {
   appsFlyerAppId?: string;
   appsFlyerDevKey?: string;
   oneSignalAppId?: string;
+  googleIosClientId?: string;
+  googleWebClientId?: string;
 };
 
 export const settings: Settings = {services: {}, ...Constants.expoConfig?.extra};

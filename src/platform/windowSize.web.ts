@@ -9,6 +9,8 @@ export type {Frame, Size};
 let size: Size = {width: 0, height: 0};
 
 export function getWindowSize(): Size {
+  // Styles read it when they are loaded, in tests without a page, too.
+  if (typeof document === 'undefined') return size;
   const {clientWidth: width, clientHeight: height} = document.body;
   if (width !== size.width || height !== size.height) size = {width, height};
   return size;

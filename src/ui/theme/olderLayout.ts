@@ -1,8 +1,8 @@
-import {Dimensions} from 'react-native';
 import {isIOS} from '@/platform/platformConstant';
+import {getWindowSize} from '@/platform/windowSize';
 
 // Measured once: the older components keep the size that they had when the app started.
-const {width} = Dimensions.get('window');
+const {width} = getWindowSize();
 
 export const dupleButtonWidth = width / 3;
 export const fullButtonWidth = width * 0.7;

@@ -16,13 +16,15 @@ const ben: Account = {email: 'ben@example.org', password: 'secret-of-ben'};
 const languages = ['en', 'th'] as const;
 
 async function signUp(page: Page, {email, password}: Account) {
-  await page.evaluate(
+  const isNewUser = await page.evaluate(
     async ([email, password]) => {
-      await vantu.firebase.auth.createUser(email, password);
+      const {additionalUserInfo} = await vantu.firebase.auth.createUser(email, password);
       await vantu.initializeSdk();
+      return additionalUserInfo?.isNewUser;
     },
     [email, password] as const,
   );
+  expect(isNewUser).toBe(true);
 }
 
 async function signIn(page: Page, {email, password}: Account) {

@@ -70,7 +70,8 @@ export function serveAuthentication(router: Router, parts: Parts): void {
       password: hashPassword(password),
       identities: [identity],
     });
-    return signedIn(account, PASSWORD);
+    // By this the client knows that the learner is new.
+    return {kind: 'identitytoolkit#SignupNewUserResponse', ...signedIn(account, PASSWORD)};
   });
 
   on('signInWithPassword', ({email, password}: Credentials) => {

@@ -14,6 +14,10 @@ const handle = {
 
 export type ConsoleHandle = typeof handle;
 
+declare global {
+  var vantu: ConsoleHandle;
+}
+
 /** Lets developers and browser tests reach the backend as `vantu`; never in the published app. */
 export function exposeToConsole() {
   if (isAppInTestingStage()) Object.assign(globalThis, {vantu: handle});

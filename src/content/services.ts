@@ -1,19 +1,44 @@
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppThunk, RootState} from '@/store/rootReducer';
 
-/** What a download sets off in features that themselves read the content. `src/app` provides it at start. */
+/** What the content sets off in features that stand above it. `src/app` provides it at start. */
 export type ContentServices = {
   /** The grammar pages and the culture note of a unit. */
   fetchSiteWordpressGrammar: FetchSitePosts;
   fetchSiteWordpressNotes: FetchSitePosts;
   /** Gives the learner's saved words of a unit the texts that have just come. */
   updateFavoriteWord(unit: string, isUniqueCourse: boolean): AppThunk<unknown>;
+  syncUserProfile(targetLanguage: string): AppThunk<Promise<unknown>>;
+  updateAllLeaderBoards(
+    targetLanguage: string,
+    userName: string,
+    bananas: number,
+    photoURL: string,
+    uid: string,
+  ): void;
+  script: ScriptService;
 };
+
 type FetchSitePosts = (
   native: string,
   target: string,
   unit: string,
   isUniqueCourse: boolean,
 ) => AppThunk<unknown>;
+
+/** The alphabet of a target language. */
+export type ScriptContentFile = {
+  sections: {cells: {audio: string | null}[]}[];
+  audioBundle?: unknown;
+};
+type ScriptService = {
+  isEnabled(state: RootState): boolean;
+  /** Null when the stored one is the newest, or there is none. */
+  fetchScriptContentIfChanged(
+    language: string,
+    storedHash: string | undefined,
+  ): Promise<{hash: string; script: unknown} | null>;
+  prefetchScriptAudio(paths: string[], audioBundle: unknown): Promise<unknown>;
+};
 
 let provided: Partial<ContentServices> = {};
 

@@ -1,5 +1,6 @@
 import {AppsFlyer} from '@/config/attribution/AppsFlyer';
 import {useDebugRemoteConfig} from '@/config/remote/useDebugRemoteConfig';
+import {OfflineModeService} from '@/content/offline/OfflineModeService';
 import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -44,6 +45,7 @@ export function ServiceController() {
       {isInternationalUniversalApp() ? <Attribution /> : null}
       <NetworkHandler />
       <WordpressContentService />
+      <OfflineModeService />
       <AppUpdateListener />
       {isAppInChina ? null : <AuthListener />}
       {isAppInChina ? null : <AzureService />}

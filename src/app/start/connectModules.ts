@@ -1,9 +1,12 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {isAppInTestingStage} from '@/backend/releaseStage';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {startBackend} from '@/backend/start';
 import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {configureContentServices} from '@/content/services';
+import {navigationRef} from '@/navigation/navigationRef';
 import {updateUUID} from '@/store/learnerActions';
 import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
@@ -31,6 +34,10 @@ export function connectModules(): void {
     reportError: BugTracker.notify,
   });
 
+  configureContentServices({
+    syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
+  });
+
   startBackend({
     readState: store.getState,
     documentChanges: {
@@ -50,6 +57,9 @@ export function connectModules(): void {
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
+
+  // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
+  if (isAppInTestingStage()) Object.assign(vantu, {store, navigation: navigationRef});
 }
 
 function report(work: Promise<unknown>): void {

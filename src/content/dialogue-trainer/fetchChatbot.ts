@@ -1,7 +1,7 @@
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
 import {httpFetch} from '@/lib/http';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectLanguageState} from '@/store/slices/auth';
+import {selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {
   shapedDownloadedChatbots as shapeDownloadedChatbots,
   updateChatbotLabels,
@@ -67,10 +67,11 @@ export const fetchChatbotModule = (dialogueNumber: string, onProgress: OnProgres
   });
 
 export const fetchChatbotSounds = (dialogueNumber: string, targetLanguage: string) =>
-  caught(async dispatch => {
+  caught(async (dispatch, getState) => {
     const path = dialoguePaths.sounds(dialogueNumber, targetLanguage);
     const {url, hashKey, fileSize} = await fetchFirebaseContent(path);
     const archive = await downloadStorageFile(url, true);
+    if (selectTargetLanguage(getState()) !== targetLanguage) return;
     const content = await unzipFile(archive, dialogueSoundsFolder(dialogueNumber));
     dispatch(
       updateChatbotSounds({content, dialogueNumber, hash: hashKey ?? '', size: fileSize ?? 0}),
@@ -84,8 +85,11 @@ export const fetchChatbotLabels = () =>
   });
 
 export const fetchChatbotContent = (dialogueNumber: string, language: string, isTarget: boolean) =>
-  caught(async dispatch => {
+  caught(async (dispatch, getState) => {
     const file = await fetchJson(dialoguePaths.content(dialogueNumber, language));
+    // A learner may have changed the course meanwhile.
+    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
+    if (language !== (isTarget ? targetLanguage : nativeLanguage)) return;
     const store = isTarget ? updateChatbotTargetContent : updateChatbotNativeContent;
     dispatch(store({...file, dialogueNumber}));
   });

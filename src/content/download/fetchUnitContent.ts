@@ -2,7 +2,7 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {CONTENT_INDEXES} from '@/lib/constants';
 import {padToTwoDigits} from '@/lib/unitIds';
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
@@ -145,6 +145,12 @@ export const processUnitContent =
       unit,
     );
 
+    /** A learner may have changed the course meanwhile, and its units have the same ids. */
+    const isSameCourse = (now: RootState) => {
+      const pair = selectLanguageState(now);
+      return pair.nativeLanguage === nativeLanguage && pair.targetLanguage === targetLanguage;
+    };
+
     async function downloadBatch(attempt: number) {
       const onStep = countSteps(Object.keys(paths).length * STEPS_OF_FILE, onProgress);
       const lookups = await fetchConcurrentFirebaseContents(
@@ -172,7 +178,7 @@ export const processUnitContent =
     for (let attempt = 1; ; attempt++) {
       try {
         const {contents, lookups} = await downloadBatch(attempt);
-        if (signal.aborted) return false;
+        if (signal.aborted || !isSameCourse(getState())) return false;
         dispatch(updateBatchUnitContent(unit, contents, lookups));
         leaveBreadcrumb(
           'Download: processUnitContent: unit content stored',

@@ -69,6 +69,11 @@ export const downloadSpecificUnitContent =
       const {signal} = new AbortController();
       const lookups = await fetchFirebaseContentAsync(paths, signal, onStep);
       const files = await downloadStorageFilesAsync(lookups, signal, onStep);
+      const now = selectLanguageState(getState());
+      if (now.nativeLanguage !== nativeLanguage || now.targetLanguage !== targetLanguage) {
+        dispatch(uiActions.courseDownloadFailed());
+        return;
+      }
       dispatch(doBulkUpdateUnitContent(unit, files, lookups));
     } catch (error) {
       dispatch(uiActions.courseDownloadFailed());

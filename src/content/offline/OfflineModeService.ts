@@ -1,0 +1,60 @@
+import {useEffect} from 'react';
+import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import type {AppThunk} from '@/store/rootReducer';
+import {
+  selectCompletedDownloadSize,
+  selectIsDownloadCompleted,
+  selectIsDownloadCompletedEventPending,
+} from '@/store/selectors/downloads';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {setUnits, updateDownloadCompletedEventPending} from '@/store/slices/offlineMode';
+import {uiSelectors} from '@/store/slices/ui';
+import {createCourseDownloader} from './courseDownloader';
+import {buildStatusTable, selectFirstMissingUnit} from './courseUnits';
+import {flushOfflineQueues} from './flushOfflineQueues';
+
+/** Brings whole courses to the device, and sends what waited for the internet when that is back. */
+export function OfflineModeService() {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const isJustCompleted = useAppSelector(
+    state =>
+      selectIsDownloadCompletedEventPending(state) &&
+      selectIsDownloadCompleted(state) &&
+      !selectFirstMissingUnit(state),
+  );
+
+  useEffect(() => {
+    // Once in a run of the app: a rebuilt table would forget which unit is being downloaded.
+    store.dispatch(setUnits(buildStatusTable(store.getState())));
+    const downloader = createCourseDownloader(store);
+    downloader.check();
+    return store.subscribe(downloader.check);
+  }, [store]);
+
+  useEffect(() => {
+    if (isJustCompleted) dispatch(reportCompletion());
+  }, [isJustCompleted, dispatch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every change of the connection counts
+  useEffect(() => {
+    void dispatch(flushOfflineQueues());
+  }, [isReachable, dispatch]);
+
+  return null;
+}
+
+const reportCompletion = (): AppThunk => (dispatch, getState) => {
+  const {langCode = ''} = selectTargetLanguageData(getState());
+  dispatch(
+    logEvent('finish_download_content', {
+      download_size_mb: `${selectCompletedDownloadSize(getState())}MB`,
+      source: 'settings',
+      target_language_iso: langCode,
+    }),
+  );
+  updateUserProperties({enable_offline_learning: true, target_language_downloaded: langCode});
+  dispatch(updateDownloadCompletedEventPending(false));
+};

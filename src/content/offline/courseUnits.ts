@@ -1,0 +1,64 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {formatUnitNumber, toDeviceUnitId} from '@/lib/unitIds';
+import type {RootState} from '@/store/rootReducer';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {selectChatbotUnitLabels} from '@/store/selectors/labels';
+import {selectUniqueCourseEligibility} from '@/store/selectors/languages';
+import type {UnitCategory, UnitDownloads} from '@/store/slices/offlineMode';
+import {getDownloadedChatBots} from '../dialogue-trainer/selectors';
+import {selectDownloadedCourses} from '../selectors/uniqueCourse';
+import {getDownloadedUnits} from '../selectors/unitContent';
+
+type UnitsOfCategory = Record<UnitCategory, string[]>;
+
+/** A unique course has one unit. */
+const UNIQUE_UNITS = ['01'];
+
+/** All that belongs to the learner's course, in the order in which it is downloaded. */
+const selectCourseUnits = createSelector(
+  [selectUniqueCourseEligibility, selectCurrentCurriculumUnitIds, selectChatbotUnitLabels],
+  (hasUniqueCourse, curriculumIds, dialogues): UnitsOfCategory => ({
+    unique: hasUniqueCourse ? UNIQUE_UNITS : [],
+    normal: curriculumIds.map(toDeviceUnitId),
+    chatbot: dialogues.map((_, index) => formatUnitNumber(index)),
+  }),
+);
+
+const selectUnitsOnDevice = createSelector(
+  [selectDownloadedCourses, getDownloadedUnits, getDownloadedChatBots],
+  (unique, normal, chatbot): UnitsOfCategory => ({unique, normal, chatbot}),
+);
+
+export type MissingUnit = {category: UnitCategory; unit: string};
+
+/** The first unit of the course that is not on the device. */
+export const selectFirstMissingUnit = createSelector(
+  [selectCourseUnits, selectUnitsOnDevice],
+  (course, onDevice): MissingUnit | undefined => {
+    for (const category of ['unique', 'normal', 'chatbot'] as const) {
+      const unit = course[category].find(id => !onDevice[category].includes(id));
+      if (unit) return {category, unit};
+    }
+    return undefined;
+  },
+);
+
+/** The table that the whole-course download starts with. */
+export function buildStatusTable(state: RootState) {
+  const course = selectCourseUnits(state);
+  const onDevice = selectUnitsOnDevice(state);
+  const tableOf = (category: UnitCategory): UnitDownloads =>
+    Object.fromEntries(
+      course[category].map(unit => [
+        unit,
+        onDevice[category].includes(unit)
+          ? {status: 'completed', progress: 100, retryCount: 0}
+          : {status: 'pending', progress: 0, retryCount: 0},
+      ]),
+    );
+  return {
+    chatbotUnits: tableOf('chatbot'),
+    normalUnits: tableOf('normal'),
+    uniqueUnits: tableOf('unique'),
+  };
+}

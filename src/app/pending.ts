@@ -1,6 +1,10 @@
 // Names of features that are still being built, doing nothing. Each goes when the real one lands.
 import type {User} from 'firebase/auth';
 import type {UserDocument} from '@/backend/sdk/wire';
+import {AVAILABLE_LOCALES} from '@/lib/appConstants';
+import {preferredLocales} from '@/platform/locale';
+import {getAppLanguage} from '@/store/edition';
+import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import type {UnitCrowns} from '@/store/slices/profileProgress';
 import {alarmPermissionRequested} from '@/store/slices/reminder';
@@ -42,9 +46,20 @@ export const syncUserProfile = doNothing<[targetLanguage: string, document: User
 export const syncUserLanguageProgress =
   doNothing<[targetLanguage: string, document: Record<string, unknown> | null]>();
 export const updateUnitProgress = doNothing<[unitCrowns: UnitCrowns]>();
-export const updateNativeLanguage = doNothing<[code: string]>();
-export const updateDeviceLocaleToNativeLanguage = (): AppThunk<string> => () => 'en';
-export const saveUserLastTargetLanguage = doNothing<[code: string]>();
+export const updateNativeLanguage =
+  (code: string): AppThunk =>
+  dispatch =>
+    void dispatch(nativeLanguageUpdated(code));
+export const updateDeviceLocaleToNativeLanguage = (): AppThunk<string> => dispatch => {
+  const code = preferredLocales()[0]?.languageCode ?? 'en';
+  const isOffered = AVAILABLE_LOCALES.includes(code) && code !== getAppLanguage();
+  dispatch(updateNativeLanguage(isOffered ? code : 'en'));
+  return code;
+};
+export const saveUserLastTargetLanguage =
+  (code: string): AppThunk<Promise<void>> =>
+  async dispatch =>
+    void dispatch(targetLanguageUpdated(code));
 export const updateWeekNumberAction = doNothing<[weekNumber: number, language: string]>();
 export const rollOverWeekIfNeeded = doNothing<[]>();
 
@@ -61,10 +76,6 @@ export const leaveOnboardingBreadcrumb = (
   _metadata?: Record<string, unknown>,
   _type?: string,
 ) => {};
-export const createFirebaseListener = (_path: string, _onValue: (value: unknown) => void) => {
-  return () => {};
-};
-export const fetchFirebaseNode = async (_path: string): Promise<unknown> => undefined;
 
 // result, review, games // PENDING
 export const fetchLeaderBoardData = doNothing<[targetLanguage: string, uid: string]>();

@@ -1,4 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchFirebaseNode} from '@/backend/firebase/nodes';
 import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
 import {downloadStorageFile, readLocalFile} from '@/content/files/storageFiles';
@@ -10,7 +11,7 @@ import {
   type LanguageCourses,
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
-import {fetchFirebaseNode, updateNativeLanguage} from '../pending';
+import {updateNativeLanguage} from '../pending';
 
 type LanguageCoursesAction = ReturnType<typeof fetchedLanguageCourses>;
 

@@ -4,6 +4,7 @@ import Svg, {Path} from 'react-native-svg';
 const LINES = {
   search: 'M10.5 17a6.5 6.5 0 1 0 0-13 6.5 6.5 0 0 0 0 13ZM15.3 15.3 20 20',
   close: 'M6 6l12 12M18 6 6 18',
+  'question-mark': 'M8.5 9a3.5 3.5 0 1 1 5.1 3.1c-1.1.6-1.6 1.3-1.6 2.6M12 18.5v.01',
   backspace: 'M9 5h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H9l-6-7 6-7ZM11 9.5l5 5M16 9.5l-5 5',
   check: 'M5 12.5l4.5 4.5L19 7.5',
   plus: 'M12 5v14M5 12h14',

@@ -1,0 +1,123 @@
+import {useEffect, useRef} from 'react';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {evaluationContext} from '@/config/remote/evaluationContext';
+import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
+import {
+  cancelPlayingSound,
+  checkUnitSoundFileExists,
+  playGameAnswerSound,
+  stopPlayingSound,
+} from '@/lesson/sounds/playFile';
+import type {PlaySound} from '@/lesson/sounds/useSoundPlayer';
+import {GAME_TYPES} from '@/lib/gameTypes';
+
+/** Lets the effect end before the right answer is heard. */
+export const ANSWER_REPLAY_DELAY_MS = 800;
+
+const REPLAYING_GAME_TYPES: ReadonlySet<string> = new Set([
+  GAME_TYPES.LESSON,
+  GAME_TYPES.EXAM,
+  GAME_TYPES.REVIEW_EXAM,
+  GAME_TYPES.TERMS_TO_PRACTICE,
+]);
+
+export function resolveAnswerAudioReplayEnabled(
+  flagValue: unknown,
+  context: EvaluationContext,
+): boolean {
+  const value = evaluateRuleSet(flagValue, context, undefined);
+  return (value as {enabled?: unknown} | undefined | null)?.enabled === true;
+}
+
+export type AnswerAudioReplayOptions = {
+  gameType: string;
+  isEffectEnabled: boolean;
+  isSoundAutoPlayOn: boolean;
+  play: PlaySound;
+  shouldReplayCorrectAnswers?: boolean;
+  voiceSpeed: number;
+};
+
+/**
+ * The sounds of a check: the effect, then the right answer's recording. Play all sounds of the game
+ * through the returned `play`, so that a waiting replay gives way to them.
+ */
+export function useAnswerAudioReplay({
+  gameType,
+  isEffectEnabled,
+  isSoundAutoPlayOn,
+  play,
+  shouldReplayCorrectAnswers = true,
+  voiceSpeed,
+}: AnswerAudioReplayOptions) {
+  const isReplayEnabled = resolveAnswerAudioReplayEnabled(
+    useFeatureFlag('answerAudioReplayEnabled'),
+    evaluationContext(),
+  );
+  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  const active = useRef<number | null>(null);
+  const started = useRef(0);
+
+  const dropPending = () => {
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    active.current = null;
+  };
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      active.current = null;
+    },
+    [],
+  );
+
+  async function replay(contentId: string) {
+    started.current += 1;
+    const mine = started.current;
+    active.current = mine;
+    const isStillWanted = () => active.current === mine;
+    try {
+      if ((await checkUnitSoundFileExists(contentId)) && isStillWanted()) {
+        await play(contentId, true, voiceSpeed, false, false, false, isStillWanted);
+      }
+    } catch {
+      // The learner has the written answer; a missing recording is no reason to disturb.
+    }
+    if (isStillWanted()) active.current = null;
+  }
+
+  return {
+    playAnswerFeedback(isCorrect: boolean, contentId: string) {
+      dropPending();
+      const isReplayed =
+        isReplayEnabled &&
+        isSoundAutoPlayOn &&
+        (shouldReplayCorrectAnswers || !isCorrect) &&
+        REPLAYING_GAME_TYPES.has(gameType) &&
+        !!contentId;
+      if (isReplayed && !isEffectEnabled) {
+        void replay(contentId);
+        return;
+      }
+      playGameAnswerSound(isCorrect, isEffectEnabled);
+      if (isReplayed) {
+        timer.current = setTimeout(() => {
+          timer.current = undefined;
+          void replay(contentId);
+        }, ANSWER_REPLAY_DELAY_MS);
+      }
+    },
+    cancelAnswerReplay() {
+      clearTimeout(timer.current);
+      timer.current = undefined;
+      if (active.current === null) return;
+      active.current = null;
+      cancelPlayingSound();
+      stopPlayingSound();
+    },
+    play: ((...args) => {
+      dropPending();
+      return play(...args);
+    }) satisfies PlaySound as PlaySound,
+  };
+}

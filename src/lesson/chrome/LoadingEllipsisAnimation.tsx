@@ -1,0 +1,28 @@
+import {useEffect, useState} from 'react';
+import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+
+const FRAMES = [
+  namedImages.LOADING_ELLIPSES_ONE,
+  namedImages.LOADING_ELLIPSES_TWO,
+  namedImages.LOADING_ELLIPSES_THREE,
+];
+const FRAME_MS = 500;
+
+/** Three dots that take turns while something loads. */
+export function LoadingEllipsisAnimation() {
+  const [frame, setFrame] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setFrame(shown => (shown + 1) % FRAMES.length), FRAME_MS);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <ImageBase
+      key={frame}
+      source={FRAMES[frame]}
+      alt="loading ellipsis animation"
+      resizeMode="contain"
+      style={{width: 16, height: 4}}
+    />
+  );
+}

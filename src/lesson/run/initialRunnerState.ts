@@ -1,0 +1,20 @@
+import {generateRandomNumber} from '@/lib/numbers';
+import type {GameRunnerState} from '../contract';
+
+export const initialRunnerState = (): GameRunnerState => ({
+  correctAnswers: [],
+  currentGameIndex: 0,
+  currentGameKey: generateRandomNumber(0, 1000),
+  currentLives: 0,
+  dialogueAnswer: {formality: '', isCorrect: false, title: ''},
+  incorrectAnswers: [],
+  incorrectGamesIndex: [],
+  isAnswerChecked: false,
+  isGameModalVisible: true,
+  isMainButtonEnabled: false,
+  isShowingVantuMessage: true,
+  numberOfCorrectAnswer: 0,
+  numberOfMistakes: 0,
+  numberOfWritingMistakes: 0,
+  selectedAnswer: '',
+});

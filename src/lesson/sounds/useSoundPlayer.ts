@@ -1,0 +1,62 @@
+import {useRef} from 'react';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchUnitSoundsOnly} from '@/content/download/fetchUnitSounds';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
+import {cancelPlayingSound, getUnitFromAssetId, playFile, stopPlayingSound} from './playFile';
+
+/** `playFile` that first fetches a unit's sounds again when one of them has gone. */
+export type PlaySound = (
+  assetId: string,
+  isUnitSound?: boolean,
+  voiceSpeed?: number,
+  slowMode?: boolean,
+  fromBundle?: boolean,
+  downloadIfMissing?: boolean,
+  isStillWanted?: () => boolean,
+) => Promise<boolean>;
+
+export function useSoundPlayer() {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const downloads = useRef(new Map<string, Promise<boolean>>());
+
+  async function recoverMissingSound(assetId: string): Promise<boolean> {
+    const unit =
+      getUnitFromAssetId(assetId) || uiSelectors.selectCurrentSelectedUnit(store.getState());
+    if (!unit || unit === '00') return false;
+    const running = downloads.current.get(unit);
+    if (running) return running;
+    const download = dispatch(fetchUnitSoundsOnly(unit))
+      .then(() => true)
+      .catch(error => {
+        BugTracker.notify(error);
+        return false;
+      })
+      .finally(() => downloads.current.delete(unit));
+    downloads.current.set(unit, download);
+    return download;
+  }
+
+  const play: PlaySound = (
+    assetId,
+    isUnitSound,
+    voiceSpeed,
+    slowMode,
+    fromBundle,
+    downloadIfMissing,
+    isStillWanted,
+  ) =>
+    playFile(
+      assetId,
+      isUnitSound,
+      voiceSpeed,
+      slowMode,
+      fromBundle,
+      downloadIfMissing,
+      recoverMissingSound,
+      isStillWanted,
+    );
+
+  return {play, recoverMissingSound, stopPlayingSound, cancelPlayingSound};
+}

@@ -1,0 +1,44 @@
+import type {ComponentType} from 'react';
+import type {GameType} from '@/lib/gameTypes';
+import type {
+  ConversationGameProps,
+  FlashcardGameProps,
+  GrammarStepContext,
+  ListeningGameProps,
+  MatchingGameProps,
+  QuizGameProps,
+  SortingGameProps,
+  StepBuilder,
+  TranslationGameProps,
+} from '../contract';
+
+/** The games that a recipe or an exam can ask for. */
+export type GameViews = {
+  conversation: ComponentType<ConversationGameProps>;
+  flashcard: ComponentType<FlashcardGameProps>;
+  listening: ComponentType<ListeningGameProps>;
+  matching: ComponentType<MatchingGameProps>;
+  quiz: ComponentType<QuizGameProps>;
+  sorting: ComponentType<SortingGameProps>;
+  translation: ComponentType<TranslationGameProps>;
+};
+
+/** Sessions whose steps stand with their game. Each builder is a hook. */
+export type StepBuilders = Partial<Record<GameType, StepBuilder>> & {
+  grammar?: (context: GrammarStepContext) => ReturnType<StepBuilder>;
+};
+
+// The games lean on the lesson's contract and pieces, so the lesson cannot import them.
+const views: Partial<GameViews> = {};
+const builders: StepBuilders = {};
+
+export function registerGames(games: Partial<GameViews>): void {
+  Object.assign(views, games);
+}
+
+export function registerStepBuilders(added: StepBuilders): void {
+  Object.assign(builders, added);
+}
+
+export const gameViews: Readonly<Partial<GameViews>> = views;
+export const stepBuilders: Readonly<StepBuilders> = builders;

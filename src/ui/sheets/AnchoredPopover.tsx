@@ -1,0 +1,85 @@
+import {type ReactNode, useState} from 'react';
+import {Modal, Pressable, View} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
+import {type Frame, useWindowSize} from '@/platform/windowSize';
+import {useTheme} from '../theme/theme';
+import {radius, spacing} from '../theme/tokens';
+
+export type AnchoredPopoverProps = {
+  isVisible: boolean;
+  /** The place in the app's window that it points at, as `measureInWindow` gives it. */
+  anchor?: Frame;
+  /** A tap beside it, or the back button. */
+  onClose: () => void;
+  color?: string;
+  testID?: string;
+  children?: ReactNode;
+};
+
+const ARROW = 12;
+
+/** A small bubble above an element, or below it where there is no room. */
+export function AnchoredPopover({
+  isVisible,
+  anchor,
+  onClose,
+  color,
+  testID,
+  children,
+}: AnchoredPopoverProps) {
+  const {common} = useTheme().colors;
+  const screen = useWindowSize();
+  const [size, setSize] = useState({width: 0, height: 0});
+  if (!isVisible || !anchor) return null;
+
+  const middle = anchor.x + anchor.width / 2;
+  const isAbove = anchor.y - size.height - ARROW > spacing.sm;
+  const left = Math.max(
+    spacing.sm,
+    Math.min(middle - size.width / 2, screen.width - size.width - spacing.sm),
+  );
+  const top = isAbove ? anchor.y - size.height - ARROW : anchor.y + anchor.height + ARROW;
+  const fill = color ?? common[700];
+  return (
+    <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={onClose}>
+      <Pressable
+        testID={testID && `${testID}.Backdrop`}
+        accessible={false}
+        onPress={onClose}
+        style={{flex: 1}}
+      >
+        <Animated.View
+          testID={testID}
+          entering={FadeIn.duration(100)}
+          onLayout={({nativeEvent: {layout}}) => setSize(layout)}
+          style={{
+            position: 'absolute',
+            left,
+            top,
+            maxWidth: screen.width - 2 * spacing.sm,
+            // Its place is known only once it has been measured.
+            opacity: size.width ? 1 : 0,
+          }}
+        >
+          <View
+            style={{
+              position: 'absolute',
+              left: middle - left - ARROW / 2,
+              [isAbove ? 'bottom' : 'top']: -ARROW / 2 + 1,
+              width: ARROW,
+              height: ARROW,
+              backgroundColor: fill,
+              transform: [{rotate: '45deg'}],
+            }}
+          />
+          <Pressable
+            accessible={false}
+            style={{backgroundColor: fill, borderRadius: radius.sm, overflow: 'hidden'}}
+          >
+            {children}
+          </Pressable>
+        </Animated.View>
+      </Pressable>
+    </Modal>
+  );
+}

@@ -8,10 +8,12 @@ import {
   selectIsDownloadCompletedEventPending,
 } from '@/store/selectors/downloads';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguage} from '@/store/slices/auth';
 import {setUnits, updateDownloadCompletedEventPending} from '@/store/slices/offlineMode';
 import {uiSelectors} from '@/store/slices/ui';
-import {createCourseDownloader} from './courseDownloader';
 import {buildStatusTable, selectFirstMissingUnit} from './courseUnits';
+import {downloadMissingUnits, selectIsCourseDownloadOn} from './downloadMissingUnits';
+import {downloadScriptForOffline} from './downloadScriptForOffline';
 import {flushOfflineQueues} from './flushOfflineQueues';
 
 /** Brings whole courses to the device, and sends what waited for the internet when that is back. */
@@ -19,6 +21,7 @@ export function OfflineModeService() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const isDownloadOn = useAppSelector(selectIsCourseDownloadOn);
   const isJustCompleted = useAppSelector(
     state =>
       selectIsDownloadCompletedEventPending(state) &&
@@ -29,10 +32,13 @@ export function OfflineModeService() {
   useEffect(() => {
     // Once in a run of the app: a rebuilt table would forget which unit is being downloaded.
     store.dispatch(setUnits(buildStatusTable(store.getState())));
-    const downloader = createCourseDownloader(store);
-    downloader.check();
-    return store.subscribe(downloader.check);
   }, [store]);
+
+  useEffect(() => {
+    if (!isDownloadOn) return;
+    void dispatch(downloadMissingUnits());
+    void dispatch(downloadScriptForOffline(selectTargetLanguage(store.getState())));
+  }, [isDownloadOn, dispatch, store]);
 
   useEffect(() => {
     if (isJustCompleted) dispatch(reportCompletion());

@@ -1,0 +1,61 @@
+import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
+import {configureContentServices} from '@/content/services';
+import {
+  updateAnalytics,
+  updateCurrentUserLeaderBoardOfflineMode,
+  updateDatabase,
+} from '@/store/slices/offlineMode';
+import {uiActions} from '@/store/slices/ui';
+import {store} from '@/store/store';
+import {flushOfflineQueues} from './flushOfflineQueues';
+
+const mockSent: string[] = [];
+jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
+jest.mock('@/backend/errors/breadcrumbs', () => ({leaveBreadcrumb: jest.fn()}));
+jest.mock('@/backend/sdk/lifecycle', () => ({
+  sdk: {
+    offline: {
+      queueLength: 1,
+      sync: async () => {
+        mockSent.push('writes');
+        throw new Error('Cannot sync while offline');
+      },
+    },
+  },
+}));
+jest.mock('@/backend/documentOperations', () => ({
+  replayDocumentOperations: () => async () => mockSent.push('documents'),
+}));
+jest.mock('@/config/analytics/logEvent', () => ({
+  replayQueuedEvent:
+    ({eventName}: {eventName: string}) =>
+    () =>
+      mockSent.push(eventName),
+}));
+
+const entry = {bananas: 1, photoURL: '', targetLanguage: 'th', uid: 'ann', userName: 'Ann'};
+
+test('everything is sent once and in its order, whatever fails, as soon as the internet is there', async () => {
+  configureContentServices({
+    updateAllLeaderBoards: () => mockSent.push('leaderboard'),
+    syncUserProfile: () => async () => mockSent.push('profile'),
+  });
+  store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
+  store.dispatch(updateDatabase({operation: 'set', docPath: 'users/ann'}));
+  store.dispatch(updateAnalytics({eventName: 'first'}));
+  store.dispatch(updateAnalytics({eventName: 'second'}));
+  store.dispatch(updateCurrentUserLeaderBoardOfflineMode(entry));
+
+  await store.dispatch(flushOfflineQueues());
+  expect(mockSent).toEqual([]);
+
+  store.dispatch(uiActions.setIsInternetReachable(true));
+  await Promise.all([store.dispatch(flushOfflineQueues()), store.dispatch(flushOfflineQueues())]);
+  expect(mockSent).toEqual(['writes', 'documents', 'first', 'second', 'leaderboard', 'profile']);
+  expect(leaveBreadcrumb).toHaveBeenLastCalledWith(
+    'OfflineModeService: queue flush complete',
+    {analyticsCount: 2, operationCount: 1},
+    'process',
+  );
+  expect(store.getState().offlineMode).toMatchObject({analytics: [], currentUserLeaderBoard: null});
+});

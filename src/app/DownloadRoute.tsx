@@ -3,15 +3,12 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {DownloadScreen} from '@/content/screens/DownloadScreen';
 import {readDownloadParams} from '@/content/screens/downloadParams';
+import {buildLessonStartPayload, useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {useIsRecommendedLesson} from '@/course/curriculum/useIsRecommendedLesson';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import type {RootRoutes} from '@/navigation/routeParams';
+import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';
 import {useAppDispatch} from '@/store/hooks';
-import {
-  buildLessonStartPayload,
-  useExamEngineForLessonStart,
-  useIsRecommendedLesson,
-  useUnitAnalytics,
-} from './pending';
 
 /** The download screen stands below the course, which knows what the start of a lesson is logged with. */
 export function DownloadRoute(props: NativeStackScreenProps<RootRoutes, 'download-screen'>) {

@@ -14,33 +14,6 @@ const doNothing =
   (..._args: Args): AppThunk<Promise<void>> =>
   async () => {};
 
-// course // PENDING
-export const useIsRecommendedLesson = (_lesson: {
-  unit: string;
-  lesson: string;
-  gameType?: string;
-}) => ({
-  isRecommended: false,
-  isResolved: false,
-});
-export const useUnitAnalytics = (_unit: string, {recommended}: {recommended?: boolean}) => ({
-  unit_id: 1,
-  unit_storage_id: 1,
-  recommended,
-});
-
-type LessonStart = {
-  examEngine?: string;
-  gameType?: string;
-  lesson: string;
-  recommended?: boolean;
-  unitId: number;
-  unitStorageId: number;
-};
-export const buildLessonStartPayload = (lesson: LessonStart): Record<string, unknown> => lesson;
-// review // PENDING
-export const useExamEngineForLessonStart = () => (_unit: string) => undefined as string | undefined;
-
 // progress // PENDING
 export const syncUserProfile = doNothing<[targetLanguage: string, document: UserDocument | null]>();
 export const syncUserLanguageProgress =

@@ -4,6 +4,8 @@ import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {useIsRecommendedLesson} from '@/course/curriculum/useIsRecommendedLesson';
 import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
@@ -29,7 +31,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb, useIsRecommendedLesson, useUnitAnalytics} from '../pending';
+import {leaveOnboardingBreadcrumb} from '../pending';
 
 const FIRST_LESSON = '01';
 

@@ -1,0 +1,65 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {randomId} from '@/platform/randomId';
+
+/** What the learner answered in one lesson; the backend finds the words to practise in it. */
+export type LessonSignals = {
+  attemptId: string;
+  results: {gameType: string; mistakeItemIds: string[]; answeredItemIds: string[]}[];
+};
+
+type Game = {gameType: string; mistakes: Set<string>; answered: Set<string>};
+
+/** The server refuses larger groups. */
+const MOST_GAMES = 50;
+const MOST_ITEMS = 100;
+
+let games = new Map<string, Game>();
+
+export function resetLessonSignals(): void {
+  games = new Map();
+}
+
+/** A word that was answered wrong first and right later stays a mistake of its game. */
+export function recordGameAnswer(answer: {
+  gameKey: string | number;
+  gameType?: string;
+  wordId?: string;
+  isCorrect: boolean;
+}): void {
+  const {gameType, wordId, isCorrect} = answer;
+  if (!FeatureFlagService.getBoolean('learnerSignalsEnabled') || !gameType || !wordId) return;
+  const key = String(answer.gameKey);
+  const game = games.get(key) ?? {gameType, mistakes: new Set(), answered: new Set()};
+  games.set(key, game);
+  game.answered.add(wordId);
+  if (!isCorrect) game.mistakes.add(wordId);
+}
+
+/** Hands the answers over and starts anew. */
+export function collectLessonSignals(): LessonSignals | null {
+  const collected = [...games.values()];
+  resetLessonSignals();
+  if (!collected.length) return null;
+  const tooLarge = collected.find(
+    ({mistakes, answered}) => mistakes.size > MOST_ITEMS || answered.size > MOST_ITEMS,
+  );
+  if (collected.length > MOST_GAMES || tooLarge) {
+    const {gameType = 'n/a', mistakes, answered} = tooLarge ?? {};
+    const counts = `games=${collected.length}, gameType=${gameType}, mistakes=${mistakes?.size ?? 0}, answered=${answered?.size ?? 0}`;
+    BugTracker.notify(
+      new Error(
+        `LessonSignalsCollector: payload exceeds server caps, dropping signal group (${counts})`,
+      ),
+    );
+    return null;
+  }
+  return {
+    attemptId: randomId(),
+    results: collected.map(({gameType, mistakes, answered}) => ({
+      gameType,
+      mistakeItemIds: [...mistakes],
+      answeredItemIds: [...answered],
+    })),
+  };
+}

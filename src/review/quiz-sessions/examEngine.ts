@@ -1,0 +1,36 @@
+import {toCurriculumUnitId} from '@/lib/unitIds';
+import {useAppStore} from '@/store/hooks';
+import {selectIsWeakVocabLoading, selectWeakVocabByUnit} from '../terms-to-practice/weakVocab';
+
+/** "adaptive" exams ask for the unit's weak words, "random" ones for any. */
+export type ExamEngine = 'adaptive' | 'random';
+
+export const getExamEngine = (weakItemCount: number): ExamEngine =>
+  weakItemCount > 0 ? 'adaptive' : 'random';
+
+/** Tells which exam a unit would get now; nothing while the weak words are still loading. */
+export function useExamEngineForLessonStart() {
+  const store = useAppStore();
+  return (unit: string): ExamEngine | undefined => {
+    const state = store.getState();
+    if (selectIsWeakVocabLoading(state)) return undefined;
+    return getExamEngine(selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit))?.length ?? 0);
+  };
+}
+
+export const buildExamCompleteProperties = ({
+  engine,
+  clearedCount,
+  addedCount,
+  weakBeforeCount,
+}: {
+  engine: ExamEngine;
+  clearedCount: number;
+  addedCount: number;
+  weakBeforeCount: number;
+}) => ({
+  added_word_count: addedCount,
+  exam_engine: engine,
+  remaining_word_count: weakBeforeCount - clearedCount + addedCount,
+  ...(engine === 'adaptive' && {cleared_word_count: clearedCount}),
+});

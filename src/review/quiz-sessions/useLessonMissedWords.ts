@@ -1,0 +1,24 @@
+import {useState} from 'react';
+import {useAppStore} from '@/store/hooks';
+import {selectWeakVocabItems} from '../terms-to-practice/weakVocab';
+
+/** The words that one run of a lesson got wrong, and the weak words from before it. */
+export function useLessonMissedWords() {
+  const store = useAppStore();
+  const readWeakIds = () =>
+    selectWeakVocabItems(store.getState())?.map(({wordId}) => wordId) ?? null;
+  const [missedWordIds, setMissedWordIds] = useState<string[]>([]);
+  const [preLessonTermWordIds, setPreLessonTermWordIds] = useState(readWeakIds);
+  return {
+    missedWordIds,
+    preLessonTermWordIds,
+    recordMissedWord(wordId: string | null | undefined) {
+      if (!wordId) return;
+      setMissedWordIds(ids => (ids.includes(wordId) ? ids : [...ids, wordId]));
+    },
+    resetMissedWords() {
+      setMissedWordIds([]);
+      setPreLessonTermWordIds(readWeakIds());
+    },
+  };
+}

@@ -1,0 +1,62 @@
+import {useState} from 'react';
+import type {QuizSlot} from '@/content/game-content/quizSlots';
+import {GAME_TYPE_EXAM, GAME_TYPE_TERMS_TO_PRACTICE} from '@/lib/gameTypes';
+import {randomNumberWithPity} from '@/lib/numbers';
+import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
+import {useAppSelector} from '@/store/hooks';
+import {selectIsWeakVocabLoading, useWeakVocabForUnit} from '../terms-to-practice/weakVocab';
+import type {ExamEngine} from './examEngine';
+import {selectEligibleExamUnitIds} from './quizPools';
+import {
+  type BuiltSession,
+  buildQuizSession,
+  drawFallbackUnits,
+  quizSessionKinds,
+} from './quizSession';
+import {EXAM_LENGTH} from './weakWordSessions';
+
+/** What one exercise of a session asks. */
+export type QuizSession = {
+  currentQuizSlot?: QuizSlot;
+  examEngine: ExamEngine | null;
+  /** There is nothing to practise. */
+  isEmptySession: boolean;
+  currentRandomizedUnitID?: number;
+  currentRandomizedLessonID?: number;
+  quizSlots?: QuizSlot[];
+};
+
+const NO_SLOTS: QuizSlot[] = [];
+
+/** Draws the questions of an exam, a speaking lesson or a practice, once for the whole session. */
+export function useRandomizedIDs(exerciseIndex: number, gameType = '', unit?: string): QuizSession {
+  const kind = quizSessionKinds[gameType];
+  const isExam = gameType === GAME_TYPE_EXAM;
+  const isPractice = gameType === GAME_TYPE_TERMS_TO_PRACTICE;
+  const pool = useAppSelector(state => kind?.pool(state, unit) ?? NO_SLOTS);
+  const secondPool = useAppSelector(state => kind?.secondPool?.(state, unit) ?? NO_SLOTS);
+  const completedLessonIds = useAppSelector(getCompletedUnitLessonIds);
+  const weakItems = useWeakVocabForUnit(isExam || isPractice ? unit : undefined);
+  const isWeakLoading = useAppSelector(selectIsWeakVocabLoading);
+  const examUnits = useAppSelector(selectEligibleExamUnitIds);
+
+  const [session, setSession] = useState<BuiltSession>();
+  if (!session && pool.length && !(isExam && isWeakLoading)) {
+    setSession(buildQuizSession(gameType, {pool, secondPool, weakItems, completedLessonIds}));
+  }
+  const [fallbackUnits, setFallbackUnits] = useState<number[]>([]);
+  if (!fallbackUnits.length && examUnits.length) setFallbackUnits(drawFallbackUnits(examUnits));
+  const [fallbackLessons] = useState(() => randomNumberWithPity(1, 4, EXAM_LENGTH));
+
+  const slot = session?.slots[exerciseIndex];
+  return {
+    currentQuizSlot: slot,
+    examEngine: session?.examEngine ?? null,
+    isEmptySession: isPractice && session?.slots.length === 0,
+    currentRandomizedUnitID: slot
+      ? Number(slot.unit)
+      : (fallbackUnits[exerciseIndex] ?? fallbackUnits[0]),
+    currentRandomizedLessonID: slot ? Number(slot.lesson) : fallbackLessons[exerciseIndex],
+    quizSlots: session?.slots.length ? session.slots : undefined,
+  };
+}

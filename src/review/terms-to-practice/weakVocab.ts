@@ -1,0 +1,40 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {parseContentId} from '@/lib/contentIds';
+import {toCurriculumUnitId} from '@/lib/unitIds';
+import {useAppSelector} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
+import type {WeakVocabItem} from '@/store/slices/termsToPractice';
+
+/** Null while not known. */
+export const selectWeakVocabItems = (state: RootState) => state.termsToPractice.items;
+export const selectIsWeakVocabLoading = (state: RootState) => state.termsToPractice.isLoading;
+
+export const sortByMistakeCount = (items: readonly WeakVocabItem[]): WeakVocabItem[] =>
+  [...items].sort((a, b) => (b.mistakeCount ?? 0) - (a.mistakeCount ?? 0));
+
+/** By the unit's number ("1"), most mistakes first. */
+export function groupWeakVocabByUnit(
+  items: readonly WeakVocabItem[],
+): ReadonlyMap<string, WeakVocabItem[]> {
+  const byUnit = new Map<string, WeakVocabItem[]>();
+  for (const item of items) {
+    const unit = typeof item.wordId === 'string' && parseContentId(item.wordId)?.unit;
+    if (!unit) continue;
+    const unitId = toCurriculumUnitId(unit);
+    byUnit.set(unitId, [...(byUnit.get(unitId) ?? []), item]);
+  }
+  for (const [unitId, ofUnit] of byUnit) byUnit.set(unitId, sortByMistakeCount(ofUnit));
+  return byUnit;
+}
+
+export const selectWeakVocabByUnit = createSelector([selectWeakVocabItems], items =>
+  groupWeakVocabByUnit(items ?? []),
+);
+
+const NO_ITEMS: WeakVocabItem[] = [];
+
+/** The unit's words that the learner got wrong lately. */
+export const useWeakVocabForUnit = (unit?: string): WeakVocabItem[] =>
+  useAppSelector(state =>
+    unit ? (selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit)) ?? NO_ITEMS) : NO_ITEMS,
+  );

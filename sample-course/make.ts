@@ -3,8 +3,9 @@ import {dirname, join} from 'node:path';
 import {findProblems} from './lib/check';
 import {readCourse} from './lib/course';
 import {CONTENT, SOURCES} from './lib/folders';
-import {describeSounds, makeArchive, type Spoken} from './lib/soundArchive';
+import {describeSounds, makeArchive, type Spoken, zipFiles} from './lib/soundArchive';
 import {Synthesiser} from './lib/speech';
+import {uniqueCoursePictures} from './lib/uniqueCourses';
 
 /** What the sounds said when they were made last, so that only changed texts are spoken again. */
 const SPOKEN = join(SOURCES, 'spoken.json');
@@ -25,6 +26,10 @@ async function make() {
     }
   } finally {
     synthesiser.stop();
+  }
+
+  for (const [path, pictures] of Object.entries(uniqueCoursePictures())) {
+    write(path, zipFiles(pictures));
   }
 
   const problems = findProblems();

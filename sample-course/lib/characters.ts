@@ -18,10 +18,11 @@ export function characterFiles(): Record<string, unknown> {
 }
 
 /** Their sounds are named by the characters themselves. */
-export const characterSounds = (): Sounds =>
-  Object.fromEntries(
+export const characterSounds = (): Record<string, Sounds> => ({
+  'data/zip/sounds/th/characters.zip': Object.fromEntries(
     readCharacters().map(({character, reading}) => [
       character,
       {language: 'th', text: character, transcript: reading, speaker: MAN},
     ]),
-  );
+  ),
+});

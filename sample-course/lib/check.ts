@@ -1,26 +1,41 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
+import {dialoguePaths} from '@/content/dialogue-trainer/parts';
 import {getDownloadContentPaths} from '@/content/download/unitFiles';
 import {parseContentId} from '@/lib/contentIds';
+import {padToTwoDigits} from '@/lib/unitIds';
 import {CONTENT, SOURCES} from './folders';
 import {TARGETS} from './languages';
 import {readTable} from './table';
-import {type ContentFile, type ContentItem, twoDigits} from './unitFiles';
+import type {ContentFile, ContentItem, UnitFiles} from './unitFiles';
 
 const NATIVE = 'en';
 const WRITTEN = ['th'];
+const KINDS = ['words', 'sentences', 'dialogues'] as const;
 const LESSONS = 4;
+const TRAINER_DIALOGUES = 20;
 const FEWEST_LINES = 4;
 /** The games hide a word only of lines that have more than two. */
 const WORDS_OF_FULL_LINE = 3;
 
 /** Looks at the finished files as the app reads them, and says what is wrong with them. */
 export function findProblems(): string[] {
-  return TARGETS.flatMap(target =>
-    unitsOf(target).flatMap(unit =>
-      findUnitProblems(twoDigits(unit), target).map(problem => `${target} ${unit}: ${problem}`),
-    ),
+  const regular = TARGETS.flatMap(target =>
+    unitsOf(target).map(unit => ({
+      name: `${target} ${unit}`,
+      problems: findRegularProblems(padToTwoDigits(unit), target),
+    })),
+  );
+  const dialogues = Array.from({length: TRAINER_DIALOGUES}, (_, index) => index + 1).map(
+    number => ({
+      name: `dialogue ${number}`,
+      problems: findTrainerProblems(padToTwoDigits(number)),
+    }),
+  );
+  const unique = {name: 'unique course', problems: findUniqueCourseProblems('en', 'th')};
+  return [...regular, ...dialogues, unique].flatMap(({name, problems}) =>
+    problems.map(problem => `${name}: ${problem}`),
   );
 }
 
@@ -29,7 +44,10 @@ const unitsOf = (target: string) =>
     existsSync(join(CONTENT, `vantu/content/courses/${target}/words/${unit}.json`)),
   );
 
-function findUnitProblems(unit: string, target: string): string[] {
+const findMissing = (paths: string[]) =>
+  paths.filter(path => !existsSync(join(CONTENT, path))).map(path => `${path} is missing`);
+
+function findRegularProblems(unit: string, target: string): string[] {
   const {unitCharacterPath, characterSoundPath, ...paths} = getDownloadContentPaths(
     target,
     NATIVE,
@@ -37,27 +55,85 @@ function findUnitProblems(unit: string, target: string): string[] {
     unit,
   );
   const writing = WRITTEN.includes(target) ? [unitCharacterPath, characterSoundPath] : [];
-  const missing = [...Object.values(paths), ...writing].filter(
-    path => !existsSync(join(CONTENT, path)),
-  );
-  if (missing.length > 0) return missing.map(path => `${path} is missing`);
-
-  const words = readJson<ContentFile>(paths.targetWordsPath);
-  const sentences = readJson<ContentFile>(paths.targetSentencesPath);
-  const dialogues = readJson<ContentFile>(paths.targetDialoguesPath);
-  const natives = [paths.nativeWordsPath, paths.nativeSentencesPath, paths.nativeDialoguesPath];
-  const translations = natives.flatMap(path => readJson<ContentFile>(path));
+  const missing = findMissing([...Object.values(paths), ...writing]);
+  if (missing.length > 0) return missing;
+  const files = {
+    words: readJson<ContentFile>(paths.targetWordsPath),
+    sentences: readJson<ContentFile>(paths.targetSentencesPath),
+    dialogues: readJson<ContentFile>(paths.targetDialoguesPath),
+  };
+  const translations = [
+    paths.nativeWordsPath,
+    paths.nativeSentencesPath,
+    paths.nativeDialoguesPath,
+  ].flatMap(path => readJson<ContentFile>(path));
   return [
-    ...findPictureProblems(words, translations, unit),
+    ...findPictureProblems(files.words, translations, unit),
+    ...findUnitProblems(files, translations, unit, paths.unitSoundPath),
+  ];
+}
+
+function findUniqueCourseProblems(native: string, target: string): string[] {
+  const folder = `vantu/content/uniqueCourses/${native}/${target}`;
+  const read = (side: string, kind: keyof UnitFiles) =>
+    readJson<ContentFile>(`${folder}/${side}/${kind}/1.json`);
+  const files = {
+    words: read('targetLanguage', 'words'),
+    sentences: read('targetLanguage', 'sentences'),
+    dialogues: read('targetLanguage', 'dialogues'),
+  };
+  const translations = KINDS.flatMap(kind => read('nativeLanguage', kind));
+  const pictures = readArchive(`${folder}/images/unitImages/unit01@3x.zip`);
+  return [
+    ...Object.keys(merge(files.words))
+      .filter(id => !pictures[`${id}.png`])
+      .map(id => `${id} has no picture`),
+    ...findUnitProblems(
+      files,
+      translations,
+      '01',
+      `${folder}/targetLanguage/sounds/units/unit01.zip`,
+    ),
+  ];
+}
+
+function findUnitProblems(
+  {words, sentences, dialogues}: UnitFiles,
+  translations: ContentFile,
+  unit: string,
+  sounds: string,
+): string[] {
+  const items = [...words, ...sentences, ...dialogues];
+  return [
     ...findSentenceProblems(words, sentences, translations),
     ...findDialogueProblems(dialogues),
-    ...findItemProblems([...words, ...sentences, ...dialogues], translations, unit),
-    ...findSoundProblems([...words, ...sentences, ...dialogues], paths.unitSoundPath),
+    ...findItemProblems(items, translations, unit),
+    ...findSoundProblems(Object.keys(merge(items)), sounds),
   ];
+}
+
+function findTrainerProblems(number: string): string[] {
+  return TARGETS.flatMap(target => {
+    const mapping = dialoguePaths.mapping(number, target, []);
+    const texts = [target, NATIVE].map(language => dialoguePaths.content(number, language));
+    const sounds = dialoguePaths.sounds(number, target);
+    const missing = findMissing([mapping, ...texts, sounds]);
+    if (missing.length > 0) return missing;
+    const ids = readJson<{id: string}[]>(mapping).map(({id}) => id);
+    return [
+      ...texts.flatMap(path => {
+        const lines = readJson<Record<string, ContentItem>>(path);
+        return ids.filter(id => isBlank(lines[id]?.original)).map(id => `${path} lacks ${id}`);
+      }),
+      ...findSoundProblems(ids, sounds),
+    ];
+  });
 }
 
 const readJson = <Value>(path: string): Value =>
   JSON.parse(readFileSync(join(CONTENT, path), 'utf8'));
+
+const readArchive = (path: string) => unzipSync(readFileSync(join(CONTENT, path)));
 
 const splitWords = (text = '') => text.split(' ');
 const isBlank = (text: string | undefined) => !text?.trim();
@@ -143,9 +219,8 @@ function findTextProblems({original, transcript}: ContentItem): string[] {
   return problems;
 }
 
-function findSoundProblems(items: ContentFile, archive: string): string[] {
-  const sounds = unzipSync(readFileSync(join(CONTENT, archive)));
-  const ids = Object.keys(merge(items));
+function findSoundProblems(ids: string[], archive: string): string[] {
+  const sounds = readArchive(archive);
   return ids.filter(id => !sounds[`${id}.mp3`]?.length).map(id => `${id} has no sound`);
 }
 

@@ -4,6 +4,7 @@ import {unzipSync, zipSync} from 'fflate';
 import {runTasks} from '@/lib/runTasks';
 import {SOURCES} from './folders';
 import type {Speech, Synthesiser} from './speech';
+import {MAN} from './unit';
 
 /** The sounds of an archive by name. */
 export type Sounds = Record<string, Speech>;
@@ -35,11 +36,15 @@ export async function makeArchive(
     SPEAKERS_AT_ONCE,
   );
   const entries = names.map((name, index) => [`${name}.mp3`, files[index] as Uint8Array]);
-  return zipSync(Object.fromEntries(entries), {level: 0, mtime: FILE_TIME});
+  return zipFiles(Object.fromEntries(entries));
 }
+
+/** Sounds and pictures are packed already. */
+export const zipFiles = (files: Record<string, Uint8Array>) =>
+  zipSync(files, {level: 0, mtime: FILE_TIME});
 
 export const describeSounds = (sounds: Sounds): Spoken =>
   Object.fromEntries(Object.entries(sounds).map(([name, speech]) => [name, describe(speech)]));
 
 const describe = ({text, transcript, speaker}: Speech) =>
-  `${speaker === 1 ? 'man' : 'woman'}: ${transcript ?? text}`;
+  `${speaker === MAN ? 'man' : 'woman'}: ${transcript ?? text}`;

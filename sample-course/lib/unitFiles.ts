@@ -1,3 +1,4 @@
+import {padToTwoDigits} from '@/lib/unitIds';
 import type {Language} from './languages';
 import {readThai} from './readings';
 import type {Lesson, Phrase, Speaker} from './unit';
@@ -20,10 +21,21 @@ const WORD = 0;
 const SENTENCE = 1;
 const LINE = 2;
 
+export interface UnitFiles {
+  words: ContentFile;
+  sentences: ContentFile;
+  dialogues: ContentFile;
+}
+
 /** @param prefix "a" in the regular course, the pair of languages in a unique one */
-export function unitFiles(lessons: Lesson[], unit: string, language: Language, prefix = 'a') {
+export function unitFiles(
+  lessons: Lesson[],
+  unit: string,
+  language: Language,
+  prefix = 'a',
+): UnitFiles {
   const id = (lesson: number, kind: number, position: number) =>
-    `${prefix}${unit}${twoDigits(lesson + 1)}${kind}${twoDigits(position)}`;
+    `${prefix}${unit}${padToTwoDigits(lesson + 1)}${kind}${padToTwoDigits(position)}`;
   const file = <Item extends Phrase>(
     items: (lesson: Lesson) => Item[],
     kind: number,
@@ -63,5 +75,3 @@ export function contentItem(phrase: Phrase, language: Language): ContentItem {
     transcriptionAlternatives: alternatives.map(readThai),
   };
 }
-
-export const twoDigits = (number: number) => String(number).padStart(2, '0');

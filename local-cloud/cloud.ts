@@ -15,9 +15,11 @@ import {serveSettings} from './backend/settingsService';
 import {serveStreak} from './backend/streakService';
 import {serveConsole} from './console/console';
 import {Events} from './console/events';
+import {Country, serveChina} from './content/chinaServer';
 import {CourseContent} from './content/courseContent';
 import {Database} from './data/database';
 import {Documents} from './data/documents';
+import {askDevServer, forwardUpgrade} from './devServer';
 import {serveAuthentication} from './firebase/authentication';
 import {serveDocuments} from './firebase/documentDatabase';
 import {serveFunctions} from './firebase/functions';
@@ -26,11 +28,12 @@ import {RealtimeTree} from './firebase/realtimeTree';
 import {RemoteConfig} from './firebase/remoteConfig';
 import {serveStorage} from './firebase/storage';
 import {StoredFiles} from './firebase/storedFiles';
-import {isLocal} from './http/hosts';
-import {type CloudRequest, Router} from './http/router';
+import {isLocal, serviceOf} from './http/hosts';
+import {type CloudRequest, HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
 import {Leaderboard} from './learners/leaderboard';
 import {Learners} from './learners/learners';
+import {serveWebsite} from './site/website';
 
 const CONTENT_FOLDER = join(__dirname, '../sample-course/content');
 const DEFAULT_MAXIMUM_SAVERS = 2;
@@ -42,6 +45,8 @@ export interface CloudSettings {
   dataFolder: string;
   /** What the app can download. */
   contentFolder?: string;
+  /** Serves the app while it is being worked on; without it the built files are served. */
+  devServer?: string;
 }
 
 export interface RunningCloud {
@@ -54,6 +59,7 @@ export async function startCloud({
   port,
   dataFolder,
   contentFolder = CONTENT_FOLDER,
+  devServer,
 }: CloudSettings): Promise<RunningCloud> {
   const database = await Database.open(dataFolder);
   const router = new Router();
@@ -63,6 +69,7 @@ export async function startCloud({
   const documents = new Documents(database);
   const learners = new Learners(documents, accounts);
   const events = new Events(database);
+  const country = new Country(database);
   const content = new CourseContent(contentFolder);
   const files = new StoredFiles(database, dataFolder, contentFolder);
   const realtime = new RealtimeTree(database, join(__dirname, 'realtimeDatabase.json'));
@@ -84,7 +91,18 @@ export async function startCloud({
   serveFunctions(router, {accounts, content, leaderboard, learners, mailbox}, learnerOf);
   remoteConfig.serve(router);
   events.serve(router);
-  serveConsole(router, {accounts, documents, events, learners, mailbox, realtime, remoteConfig});
+  serveWebsite(router);
+  serveChina(router, {country, files, realtime});
+  serveConsole(router, {
+    accounts,
+    country,
+    documents,
+    events,
+    learners,
+    mailbox,
+    realtime,
+    remoteConfig,
+  });
 
   const service = (name: ServiceName) => new Service(router, name, learnerOf);
   const maximumSavers = () =>
@@ -100,9 +118,9 @@ export async function startCloud({
   const server = createCloudServer(async request => {
     const route = router.find(request.method, request.path);
     try {
-      return route
-        ? await route.handler({...request, params: route.params})
-        : await readAppFile(request);
+      if (route) return await route.handler({...request, params: route.params});
+      if (serviceOf(request.headers.host)) throw new HttpError(404, {message: 'Not found'});
+      return await (devServer ? askDevServer(devServer, request) : readAppFile(request));
     } finally {
       // A client may rely on what it was told, so that has to outlast a kill.
       await database.synced();
@@ -113,6 +131,8 @@ export async function startCloud({
   server.on('upgrade', (request, socket, head) => {
     if (request.url?.startsWith(RealtimeChannel.PATH) && isLocal(request.headers)) {
       realtimeChannel.accept(request, socket, head);
+    } else if (devServer && !request.url?.startsWith(PushChannel.PATH)) {
+      forwardUpgrade(devServer, request, socket, head);
     }
   });
 

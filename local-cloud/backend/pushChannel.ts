@@ -7,6 +7,7 @@ import {isLocal} from '../http/hosts';
 
 /** Tells a learner's devices of each change to their documents. */
 export class PushChannel {
+  static readonly PATH = '/socket.io/';
   private readonly io: Server;
   /** A client without `<service>.localhost` names the service in the path. */
   private readonly namespaces: Namespace[];

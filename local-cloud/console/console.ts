@@ -3,6 +3,7 @@ import {join} from 'node:path';
 import {z} from 'zod';
 import {type Accounts, hashPassword} from '../accounts/accounts';
 import type {Mailbox} from '../accounts/mailbox';
+import type {Country} from '../content/chinaServer';
 import type {Documents, Json, JsonObject} from '../data/documents';
 import type {RealtimeTree} from '../firebase/realtimeTree';
 import type {RemoteConfig} from '../firebase/remoteConfig';
@@ -12,6 +13,7 @@ import type {Events} from './events';
 
 interface Parts {
   accounts: Accounts;
+  country: Country;
   documents: Documents;
   events: Events;
   learners: Learners;
@@ -39,11 +41,13 @@ const seed = z.object({
     .default([]),
   /** Nodes of the realtime database by path. */
   realtime: record.default({}),
+  /** Where the devices seem to be, such as "CN". */
+  country: z.string().length(2).optional(),
 });
 
 /** For people and tests: what the cloud knows, and a way to begin with something. */
 export function serveConsole(router: Router, parts: Parts): void {
-  const {accounts, documents, events, learners, mailbox, realtime, remoteConfig} = parts;
+  const {accounts, country, documents, events, learners, mailbox, realtime, remoteConfig} = parts;
 
   for (const [path, page] of Object.entries({
     '/_cloud': 'overview.html',
@@ -85,6 +89,7 @@ export function serveConsole(router: Router, parts: Parts): void {
       return {uid, email};
     });
     for (const [path, value] of Object.entries(given.realtime)) realtime.set(path, value as Json);
+    if (given.country) country.set(given.country);
     return {json: {learners: created}};
   });
 }

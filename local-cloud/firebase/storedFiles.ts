@@ -1,5 +1,5 @@
 import {createHash, randomBytes} from 'node:crypto';
-import {mkdir, open, readFile, rename, stat} from 'node:fs/promises';
+import {mkdir, open, readdir, readFile, rename, stat} from 'node:fs/promises';
 import {extname, join, resolve, sep} from 'node:path';
 import {readLabelFile} from '../../sample-course/labels/labelFile';
 import type {Database, Table} from '../data/database';
@@ -60,6 +60,12 @@ export class StoredFiles {
     const description = describe(name, bucket, await readFile(path), updated);
     this.described.set(name, description);
     return description;
+  }
+
+  /** The names in a folder of the project's content. */
+  async list(folder: string): Promise<string[]> {
+    const path = this.contentPath(folder);
+    return path ? readdir(path).catch(() => []) : [];
   }
 
   async read(name: string): Promise<Buffer | null> {

@@ -10,7 +10,7 @@ export const CHINA_SERVER_ZIP_DOWNLOAD_URL = `${CHINA_SERVER}/downloadZipFile`;
 /** Says in which country the device is. */
 export const CHINA_SERVER_IP_INFO_URL = `${CHINA_SERVER}/ipInfo`;
 
-export const VANTU_WEBSITE_URL = settings.websiteUrl ?? 'https://vantu.app';
+export const VANTU_WEBSITE_URL = settings.websiteUrl ?? localCloudUrl('site');
 export const VANTU_TERM_OF_USE_URL = `${VANTU_WEBSITE_URL}/terms-of-use`;
 export const VANTU_PRIVACY_POLICY_URL = `${VANTU_WEBSITE_URL}/privacy-policy`;
 export const VANTU_BLOG_URL = `${VANTU_WEBSITE_URL}/blog`;

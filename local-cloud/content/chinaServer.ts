@@ -1,0 +1,65 @@
+import {z} from 'zod';
+import type {Database, Table} from '../data/database';
+import type {RealtimeTree} from '../firebase/realtimeTree';
+import type {StoredFiles} from '../firebase/storedFiles';
+import {type CloudRequest, HttpError, type Reply, type Router, readJson} from '../http/router';
+
+const COURSE_TABLE = 'data/languageFeatures/byId';
+const DEFAULT_COUNTRY = 'TH';
+
+/** Where the device seems to be; "CN" makes the app use this server's content. */
+export class Country {
+  private readonly table: Table<string>;
+
+  constructor(database: Database) {
+    this.table = database.table('settings');
+  }
+
+  get(): string {
+    return this.table.get('country') ?? DEFAULT_COUNTRY;
+  }
+
+  set(country: string): void {
+    this.table.set('country', country);
+  }
+}
+
+/** The content server for China: the same files as in the cloud storage, under its own protocol. */
+export function serveChina(
+  router: Router,
+  {country, files, realtime}: {country: Country; files: StoredFiles; realtime: RealtimeTree},
+): void {
+  const fileReply = async (name: string): Promise<Reply> => {
+    const bytes = await files.read(name);
+    if (!bytes) throw new HttpError(404, {message: 'Not found'});
+    return {bytes, headers: {'content-type': 'application/octet-stream'}};
+  };
+
+  router.on('GET', '/china/ipInfo', () => ({json: {country: country.get()}}));
+
+  router.on('POST', '/china/fetchContentByPath', async request => {
+    const {path} = z.object({path: z.string()}).parse(readJson(request));
+    if (path === COURSE_TABLE) return {json: realtime.get(COURSE_TABLE)};
+    const name = path.replace(/_json$/, '.json');
+    const file = await files.describe(name, '');
+    // An empty record says that there is nothing; a folder's names say that there is something.
+    if (!file) return {json: await files.list(name)};
+    return {json: {url: addressOf(request, name), hash: file.md5Hash, fileSize: Number(file.size)}};
+  });
+
+  router.on('POST', '/china/fetchContent', request => {
+    const {url} = z.object({url: z.url()}).parse(readJson(request));
+    return fileReply(new URL(url).searchParams.get('name') ?? '');
+  });
+
+  router.on('GET', '/china/downloadZipFile/sounds/{language}/{file}', ({params}) =>
+    fileReply(`data/zip/sounds/${params.language}/${params.file}`),
+  );
+  router.on('GET', '/china/downloadZipFile/image/aa/{file}', ({params}) =>
+    fileReply(`data/zip/images/${params.file}`),
+  );
+}
+
+function addressOf({origin}: CloudRequest, name: string): string {
+  return `${origin}/china/content?name=${encodeURIComponent(name)}`;
+}

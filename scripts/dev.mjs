@@ -1,0 +1,13 @@
+import {install} from './prepare.mjs';
+import {run, stop} from './run.mjs';
+
+const METRO_PORT = process.env.METRO_PORT ?? '8081';
+
+await install();
+// Pages come through the local cloud, so that the app finds its services where it always does.
+process.env.VANTU_DEV_SERVER = `http://127.0.0.1:${METRO_PORT}`;
+await Promise.race([
+  run(['--import=tsx', 'local-cloud/main.ts']),
+  run(['node_modules/expo/bin/cli', 'start', '--localhost', '--port', METRO_PORT]),
+]);
+stop();

@@ -25,6 +25,8 @@ import {radius, spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {TESTIMONIALS, type Testimonial} from './testimonials';
 
+/** The older design's face for bold texts; its regular one has no other weights. */
+const BOLD = 'Poppins-Bold';
 const PASS_MS = 37_000;
 /** Under each card. One copy of the list with its gaps is one pass, so the jump back can't be seen. */
 const GAP = 10;
@@ -49,7 +51,7 @@ export function FiveStarsReviewModal() {
           testID="FiveStarsReviewModal.Overlay"
           accessibilityRole="button"
           accessibilityLabel="Pause or resume"
-          style={{flex: 1}}
+          style={{flex: 1, outlineWidth: 0}}
           onPress={togglePause}
         >
           <Animated.View style={[{padding: spacing.md}, columnStyle]}>
@@ -81,7 +83,7 @@ export function FiveStarsReviewModal() {
             boxShadow: '0 -4px 16px rgba(61, 80, 92, 0.2)',
           }}
         >
-          <VUPlainText customStyle={{fontSize: 22, fontWeight: 'bold', textAlign: 'center'}}>
+          <VUPlainText customStyle={{fontSize: 22, fontFamily: BOLD, textAlign: 'center'}}>
             15 427 Five Star Reviews
           </VUPlainText>
           <VUPlainText customStyle={{fontSize: 15, textAlign: 'center'}}>
@@ -89,7 +91,7 @@ export function FiveStarsReviewModal() {
           </VUPlainText>
           <VUButton
             testID="FiveStarsReviewModal.ContinueButton"
-            textStyle={{color: common[50], fontSize: 16, fontWeight: 'bold'}}
+            textStyle={{color: common[50], fontSize: 16, fontFamily: BOLD}}
             onPress={() => dispatch(updateIsFiveStarReviewsShown(false))}
           >
             {text('btn_continue')}
@@ -115,12 +117,12 @@ function Card({title, desc, name, onHeight}: Testimonial & {onHeight?: (height: 
         borderRadius: radius.md,
       }}
     >
-      <VUPlainText customStyle={{fontSize: 18, fontWeight: 'bold'}}>{title}</VUPlainText>
+      <VUPlainText customStyle={{fontSize: 18, fontFamily: BOLD}}>{title}</VUPlainText>
       <ImageBase
         source={ImageAssets.STAR_RATING}
         alt="Five star rating"
         resizeMode="contain"
-        style={{width: 84, height: 14}}
+        style={{width: 74, height: 14}}
       />
       <VUPlainText>{desc}</VUPlainText>
       <VUPlainText customStyle={{color: neutralsDark[200]}}>{name}</VUPlainText>

@@ -59,9 +59,7 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
       />
       {globalDownloadFailures === DownloadThreshold ? (
         <>
-          <VUPlainText
-            customStyle={{fontFamily: appFontFamily, fontWeight: 'bold', textAlign: 'center'}}
-          >
+          <VUPlainText customStyle={{fontFamily: 'Poppins-Bold', textAlign: 'center'}}>
             Download Failed
           </VUPlainText>
           <VUPlainText customStyle={{fontFamily: appFontFamily, textAlign: 'center'}}>

@@ -1,0 +1,60 @@
+/** @jest-environment ./jest.browser.js */
+import {NavigationContainer} from '@react-navigation/native';
+import {act, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {navigationRef} from '@/navigation/navigationRef';
+import {
+  nativeLanguageUpdated,
+  savedUserAuthentication,
+  targetLanguageUpdated,
+} from '@/store/learnerActions';
+import {type Curriculum, curriculumActions} from '@/store/slices/curriculum';
+import {fetchedLanguageCourses} from '@/store/slices/global';
+import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
+import {uiActions} from '@/store/slices/ui';
+import {store} from '@/store/store';
+import {AfterLoginModals} from './AfterLoginModals';
+
+jest.mock('./Welcome', () => ({Welcome: () => 'Welcome'}));
+
+type Action = Parameters<typeof store.dispatch>[0];
+const dispatch = (...actions: Action[]) =>
+  act(async () => {
+    for (const action of actions) store.dispatch(action);
+    // Courses reach the store a moment later.
+    await new Promise(resolve => setTimeout(resolve, 160));
+  });
+const isWelcomeShown = () => screen.queryByText('Welcome') !== null;
+
+test('a held link opens before the Welcome, which waits while the reminder settings are open', async () => {
+  const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+  const link = {status: 'active', screen: 'settings-root', sub_screen: 'notifications-screen'};
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <AfterLoginModals />
+      </NavigationContainer>
+    </Provider>,
+  );
+  await dispatch(
+    nativeLanguageUpdated('en'),
+    targetLanguageUpdated('th'),
+    fetchedLanguageCourses({th: {lang: 'Thai'}}),
+    savedUserAuthentication(),
+    updateIsTargetLanguageExists(true),
+  );
+  expect(isWelcomeShown()).toBe(true);
+
+  // The units of the course are not known yet, so the link can't be opened.
+  await dispatch(uiActions.setPendingDeepLink(link));
+  expect(isWelcomeShown()).toBe(false);
+
+  const curriculum = {levels: [{units: ['1']}]} as Curriculum;
+  await dispatch(curriculumActions.setCurriculum({languageCode: 'en_th', curriculum}));
+  expect(store.getState().ui.pendingDeepLink).toBeNull();
+  expect(isWelcomeShown()).toBe(false);
+
+  await dispatch(uiActions.setIsWelcomeHeldForDeepLink(false));
+  expect(isWelcomeShown()).toBe(true);
+  navigate.mockRestore();
+});

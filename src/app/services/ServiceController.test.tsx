@@ -1,0 +1,37 @@
+/** @jest-environment ./jest.browser.js */
+import {NavigationContainer} from '@react-navigation/native';
+import {QueryClientProvider} from '@tanstack/react-query';
+import {act, render} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {getDatabaseService} from '@/backend/firebase/facade';
+import {queryClient} from '@/store/queryClient';
+import {appInChinaUpdated} from '@/store/slices/localSettings';
+import {store} from '@/store/store';
+import {ServiceController} from './ServiceController';
+
+test('what China has no services for lets go of them there, and comes back afterwards', async () => {
+  const stop = jest.fn();
+  const subscribe = jest.spyOn(getDatabaseService.auth, 'onAuthStateChanged').mockReturnValue(stop);
+  const travel = (isInChina: boolean) =>
+    act(async () => {
+      store.dispatch(appInChinaUpdated(isInChina));
+    });
+
+  await act(async () => {
+    render(
+      <Provider store={store}>
+        <QueryClientProvider client={queryClient}>
+          <NavigationContainer>
+            <ServiceController />
+          </NavigationContainer>
+        </QueryClientProvider>
+      </Provider>,
+    );
+  });
+  const listeners = () => subscribe.mock.calls.length - stop.mock.calls.length;
+  expect(listeners()).toBe(1);
+  await travel(true);
+  expect(listeners()).toBe(0);
+  await travel(false);
+  expect(listeners()).toBe(1);
+});

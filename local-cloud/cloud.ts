@@ -33,9 +33,11 @@ import {type CloudRequest, HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
 import {Leaderboard} from './learners/leaderboard';
 import {Learners} from './learners/learners';
+import {serveNotes} from './site/notes';
 import {serveWebsite} from './site/website';
 
 const CONTENT_FOLDER = join(__dirname, '../sample-course/content');
+const NOTES_FOLDER = join(__dirname, '../sample-course/notes');
 const DEFAULT_MAXIMUM_SAVERS = 2;
 
 export interface CloudSettings {
@@ -113,6 +115,7 @@ export async function startCloud({
   serveProgress(service(SERVICE_NAMES.PROGRESS), {learners, database, content});
   serveSettings(service(SERVICE_NAMES.SETTINGS), learners);
   serveStreak(service(SERVICE_NAMES.STREAK), learners, maximumSavers);
+  serveNotes(router, NOTES_FOLDER);
   router.on('GET', '/health', () => ({json: {ok: true}}));
 
   const server = createCloudServer(async request => {

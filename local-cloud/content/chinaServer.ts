@@ -1,9 +1,14 @@
+import {readdir, readFile} from 'node:fs/promises';
+import {join} from 'node:path';
+import {zipSync} from 'fflate';
 import {z} from 'zod';
 import type {Database, Table} from '../data/database';
 import type {RealtimeTree} from '../firebase/realtimeTree';
 import type {StoredFiles} from '../firebase/storedFiles';
 import {type CloudRequest, HttpError, type Reply, type Router, readJson} from '../http/router';
 
+/** The pictures of the words, which the app has, too. */
+const PICTURES = join(__dirname, '../../src/images/units');
 const COURSE_TABLE = 'data/languageFeatures/byId';
 const DEFAULT_COUNTRY = 'TH';
 
@@ -52,12 +57,18 @@ export function serveChina(
     return fileReply(new URL(url).searchParams.get('name') ?? '');
   });
 
-  router.on('GET', '/china/downloadZipFile/sounds/{language}/{file}', ({params}) =>
-    fileReply(`data/zip/sounds/${params.language}/${params.file}`),
-  );
-  router.on('GET', '/china/downloadZipFile/image/aa/{file}', ({params}) =>
-    fileReply(`data/zip/images/${params.file}`),
-  );
+  router.on('GET', '/china/downloadZipFile/sounds/{language}/{file}', ({params}) => {
+    const {file = '', language} = params;
+    const folder = file.startsWith('chat') ? 'vantu/content/chatbots/sounds' : 'data/zip/sounds';
+    return fileReply(`${folder}/${language}/${file}`);
+  });
+
+  router.on('GET', '/china/downloadZipFile/image/aa/{file}', async ({params}): Promise<Reply> => {
+    const folder = join(PICTURES, /^unit\d+/.exec(params.file ?? '')?.[0] ?? 'none');
+    const names = await readdir(folder).catch(() => []);
+    const pictures = names.map(async name => [name, await readFile(join(folder, name))] as const);
+    return {bytes: Buffer.from(zipSync(Object.fromEntries(await Promise.all(pictures))))};
+  });
 }
 
 function addressOf({origin}: CloudRequest, name: string): string {

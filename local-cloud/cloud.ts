@@ -1,44 +1,14 @@
 import type {AddressInfo} from 'node:net';
-import {join} from 'node:path';
-import {SERVICE_NAMES, type ServiceName} from '@/backend/sdk/wire';
-import {Accounts} from './accounts/accounts';
-import {Mailbox} from './accounts/mailbox';
-import {Tokens} from './accounts/tokens';
 import {readAppFile} from './appFiles';
-import {serveCurriculum} from './backend/curriculumService';
-import {serveFavorites} from './backend/favoritesService';
-import {serveProfile} from './backend/profileService';
-import {serveProgress} from './backend/progressService';
 import {PushChannel} from './backend/pushChannel';
-import {Service} from './backend/service';
-import {serveSettings} from './backend/settingsService';
-import {serveStreak} from './backend/streakService';
-import {serveConsole} from './console/console';
-import {Events} from './console/events';
-import {Country, serveChina} from './content/chinaServer';
-import {CourseContent} from './content/courseContent';
 import {Database} from './data/database';
-import {Documents} from './data/documents';
+import {FolderLock} from './data/folderLock';
 import {askDevServer, forwardUpgrade} from './devServer';
-import {serveAuthentication} from './firebase/authentication';
-import {serveDocuments} from './firebase/documentDatabase';
-import {serveFunctions} from './firebase/functions';
 import {RealtimeChannel} from './firebase/realtimeChannel';
-import {RealtimeTree} from './firebase/realtimeTree';
-import {RemoteConfig} from './firebase/remoteConfig';
-import {serveStorage} from './firebase/storage';
-import {StoredFiles} from './firebase/storedFiles';
 import {isLocal, serviceOf} from './http/hosts';
-import {type CloudRequest, HttpError, Router} from './http/router';
+import {HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
-import {Leaderboard} from './learners/leaderboard';
-import {Learners} from './learners/learners';
-import {serveNotes} from './site/notes';
-import {serveWebsite} from './site/website';
-
-const CONTENT_FOLDER = join(__dirname, '../sample-course/content');
-const NOTES_FOLDER = join(__dirname, '../sample-course/notes');
-const DEFAULT_MAXIMUM_SAVERS = 2;
+import {serveAll} from './serveAll';
 
 export interface CloudSettings {
   /** 0 takes a free one. */
@@ -60,63 +30,19 @@ export interface RunningCloud {
 export async function startCloud({
   port,
   dataFolder,
-  contentFolder = CONTENT_FOLDER,
+  contentFolder,
   devServer,
 }: CloudSettings): Promise<RunningCloud> {
+  const lock = new FolderLock(dataFolder);
+  await lock.check();
   const database = await Database.open(dataFolder);
   const router = new Router();
-  const accounts = new Accounts(database);
-  const tokens = new Tokens(database);
-  const mailbox = new Mailbox(database);
-  const documents = new Documents(database);
-  const learners = new Learners(documents, accounts);
-  const events = new Events(database);
-  const country = new Country(database);
-  const content = new CourseContent(contentFolder);
-  const files = new StoredFiles(database, dataFolder, contentFolder);
-  const realtime = new RealtimeTree(database, join(__dirname, 'realtimeDatabase.json'));
-  const remoteConfig = new RemoteConfig(join(__dirname, 'remoteConfig.json'));
-  const leaderboard = new Leaderboard(database, accounts, realtime);
-  accounts.onRemoved(uid => files.remove(`vantu/images/profile/${uid}`));
-
-  /** Who sends a token is its learner, as long as the account exists. */
-  const learnerOfToken = (token: string) => {
-    const uid = tokens.readIdToken(token)?.sub;
-    return uid && accounts.get(uid) ? uid : null;
-  };
-  const learnerOf = ({headers}: CloudRequest) =>
-    learnerOfToken(headers.authorization?.replace(/^(Bearer|Firebase) /, '') ?? '');
-
-  serveAuthentication(router, {database, accounts, tokens, mailbox});
-  serveDocuments(router, documents, learnerOf);
-  serveStorage(router, files, learnerOf);
-  serveFunctions(router, {accounts, content, leaderboard, learners, mailbox}, learnerOf);
-  remoteConfig.serve(router);
-  events.serve(router);
-  serveWebsite(router);
-  serveChina(router, {country, files, realtime});
-  serveConsole(router, {
-    accounts,
-    country,
-    documents,
-    events,
-    learners,
-    mailbox,
-    realtime,
-    remoteConfig,
+  const {documents, learnerOfToken, realtime} = serveAll(router, {
+    database,
+    dataFolder,
+    contentFolder,
   });
-
-  const service = (name: ServiceName) => new Service(router, name, learnerOf);
-  const maximumSavers = () =>
-    Number(remoteConfig.values().streakSaverMaxEarned ?? DEFAULT_MAXIMUM_SAVERS);
-  serveCurriculum(service(SERVICE_NAMES.CURRICULUM), content);
-  serveFavorites(service(SERVICE_NAMES.FAVORITES), learners);
-  serveProfile(service(SERVICE_NAMES.PROFILE), learners);
-  serveProgress(service(SERVICE_NAMES.PROGRESS), {learners, database, content});
-  serveSettings(service(SERVICE_NAMES.SETTINGS), learners);
-  serveStreak(service(SERVICE_NAMES.STREAK), learners, maximumSavers);
-  serveNotes(router, NOTES_FOLDER);
-  router.on('GET', '/health', () => ({json: {ok: true}}));
+  router.on('GET', '/health', () => ({json: {id: lock.id}}));
 
   const server = createCloudServer(async request => {
     const route = router.find(request.method, request.path);
@@ -143,8 +69,10 @@ export async function startCloud({
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);
   });
+  const address = server.address() as AddressInfo;
+  lock.hold(`http://127.0.0.1:${address.port}`);
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url: `http://localhost:${address.port}`,
     close: async () => {
       realtimeChannel.close();
       server.closeAllConnections();

@@ -157,6 +157,14 @@ test('the third day in a row brings its reward, also when the first answer was l
   });
 });
 
+test('a second cloud leaves a folder in use alone', async () => {
+  const dataFolder = temporaryFolder();
+  const first = await startCloud({port: 0, dataFolder});
+  await expect(startCloud({port: 0, dataFolder})).rejects.toThrow('already runs');
+  await first.close();
+  await (await startCloud({port: 0, dataFolder})).close();
+});
+
 test('killed in the middle of writes, the cloud still has all that it confirmed', async () => {
   const dataFolder = temporaryFolder();
   const child = spawn(process.execPath, ['--import=tsx', 'local-cloud/main.ts'], {

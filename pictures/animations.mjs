@@ -11,7 +11,6 @@ const GOLD = ['#FFE08A', '#FFB21F'];
 const BLUE = '#41B0F7';
 
 const PAPER = '#FFFFFF';
-const INK = '#22384A';
 
 /** Puts a drawing at a place, smaller or larger, and lets the whole of it move. */
 const at = (x, y, size, children, {shift = [[0, [0, 0]]], ...motion} = {}) => ({
@@ -143,6 +142,8 @@ function crowns(places) {
   };
 }
 
+/** White pages would melt into a white screen. */
+const PAGE_EDGE = {line: '#CFE3EF', width: 1.5};
 const bookPage = 'M0 -34C14 -42 36 -42 50 -36L50 26C36 20 14 20 0 28Z';
 const turned = d => d.replace(/(-?[\d.]+) (-?[\d.]+)/g, (_, x, y) => `${-x} ${y}`);
 const pageLines = [
@@ -159,8 +160,8 @@ const book = (every, until) => ({
       d: 'M0 -30C16 -40 40 -40 56 -34L56 34C40 28 16 28 0 36C-16 28 -40 28 -56 34L-56 -34C-40 -40 -16 -40 0 -30Z',
       fill: ['#FFB546', '#F58A00'],
     },
-    {d: bookPage, fill: PAPER},
-    {d: turned(bookPage), fill: '#F5FBFF'},
+    {d: bookPage, fill: PAPER, ...PAGE_EDGE},
+    {d: turned(bookPage), fill: '#F5FBFF', ...PAGE_EDGE},
     ...pageLines,
     ...pageLines.map(each => ({...each, d: turned(each.d)})),
     {
@@ -178,7 +179,7 @@ const book = (every, until) => ({
           until,
         ),
       },
-      children: [{d: bookPage, fill: PAPER}, ...pageLines],
+      children: [{d: bookPage, fill: PAPER, ...PAGE_EDGE}, ...pageLines],
     },
     line('M0 -32L0 30', '#99D8FF', 2.5),
   ],
@@ -188,7 +189,7 @@ const shadow = (x, width, motion) => ({
   name: 'shadow',
   pivot: [x, 232],
   motion,
-  children: [{d: ellipse(x, 232, width, 6), fill: INK, opacity: 0.12}],
+  children: [{d: ellipse(x, 232, width, 6), fill: '#E3E8EC'}],
 });
 
 const clipboard = until => ({

@@ -5,7 +5,7 @@ const SKIN_SHADE = '#2B97E0';
 const EAR_INSIDE = ['#FFD3DF', '#FF9DBB'] as const;
 const BELLY = '#D5F0FF';
 const INK = '#22384A';
-const CHEEK = '#FF8FB0';
+const CHEEK = '#FFA0BE';
 const SCARF = ['#FFB546', '#FF9900'] as const;
 const SCARF_SHADE = '#E07F00';
 
@@ -133,15 +133,15 @@ export function vantu(mood: VantuMood = 'happy', pose = LOOKS[mood].pose): Part 
           ear('leftEar', EAR, EAR_PINK, 68),
           ear('rightEar', mirror(EAR), mirror(EAR_PINK), 172),
           {
-            d: 'M112 36C108 26 112 18 120 14C119 20 122 22 128 20C126 26 128 30 130 36Z',
+            d: 'M109 38C104 24 111 11 127 9C122 14 123 20 129 22C134 25 133 32 131 38Z',
             fill: SKIN_SHADE,
           },
           {
             d: 'M120 30C160 30 182 60 182 94C182 126 156 146 120 146C84 146 58 126 58 94C58 60 80 30 120 30Z',
             fill: SKIN,
           },
-          {d: ellipse(72, 116, 11, 7), fill: CHEEK, opacity: 0.6},
-          {d: ellipse(168, 116, 11, 7), fill: CHEEK, opacity: 0.6},
+          {d: ellipse(72, 116, 11, 7), fill: CHEEK, opacity: 0.85},
+          {d: ellipse(168, 116, 11, 7), fill: CHEEK, opacity: 0.85},
           {name: 'mouth', pivot: [95, 120], children: mouth},
           {name: 'eyes', pivot: [120, 88], children: eyes},
           {name: 'brows', pivot: [120, 68], children: brows},

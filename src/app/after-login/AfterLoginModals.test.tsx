@@ -1,8 +1,6 @@
 /** @jest-environment ./jest.browser.js */
-import {NavigationContainer} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
-import {navigationRef} from '@/navigation/navigationRef';
 import {
   nativeLanguageUpdated,
   savedUserAuthentication,
@@ -13,6 +11,7 @@ import {fetchedLanguageCourses} from '@/store/slices/global';
 import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
+import {DeepLinkNavigationService} from '../deep-links/deepLinkNavigationService';
 import {AfterLoginModals} from './AfterLoginModals';
 
 jest.mock('./Welcome', () => ({Welcome: () => 'Welcome'}));
@@ -27,13 +26,13 @@ const dispatch = (...actions: Action[]) =>
 const isWelcomeShown = () => screen.queryByText('Welcome') !== null;
 
 test('a held link opens before the Welcome, which waits while the reminder settings are open', async () => {
-  const navigate = jest.spyOn(navigationRef, 'navigate').mockImplementation(() => {});
+  const open = jest
+    .spyOn(DeepLinkNavigationService.prototype, 'processPendingDeepLink')
+    .mockReturnValue(true);
   const link = {status: 'active', screen: 'settings-root', sub_screen: 'notifications-screen'};
   render(
     <Provider store={store}>
-      <NavigationContainer ref={navigationRef}>
-        <AfterLoginModals />
-      </NavigationContainer>
+      <AfterLoginModals />
     </Provider>,
   );
   await dispatch(
@@ -51,10 +50,9 @@ test('a held link opens before the Welcome, which waits while the reminder setti
 
   const curriculum = {levels: [{units: ['1']}]} as Curriculum;
   await dispatch(curriculumActions.setCurriculum({languageCode: 'en_th', curriculum}));
-  expect(store.getState().ui.pendingDeepLink).toBeNull();
+  expect(open.mock.calls).toEqual([[link]]);
   expect(isWelcomeShown()).toBe(false);
 
   await dispatch(uiActions.setIsWelcomeHeldForDeepLink(false));
   expect(isWelcomeShown()).toBe(true);
-  navigate.mockRestore();
 });

@@ -1,3 +1,4 @@
+import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {sdk} from '@/backend/sdk/lifecycle';
@@ -18,6 +19,9 @@ import {
   syncUserProfile,
   updateUnitProgress,
 } from '../pending';
+
+const consoleParts = {store, navigation: navigationRef};
+export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
 
 /**
  * The store and the backend stand below the features, so the app tells them what they set off. Call
@@ -59,7 +63,7 @@ export function connectModules(): void {
   });
 
   // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
-  if (isAppInTestingStage()) Object.assign(vantu, {store, navigation: navigationRef});
+  if (isAppInTestingStage()) Object.assign(vantu, consoleParts);
 }
 
 function report(work: Promise<unknown>): void {

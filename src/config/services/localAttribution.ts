@@ -1,5 +1,6 @@
 import {sendToSink} from '@/backend/firebase/eventSink';
 import {createKeyValue} from '@/platform/keyValue';
+import {addUrlListener, getInitialUrl} from '@/platform/links';
 import {randomId} from '@/platform/randomId';
 import type {
   AttributionClient,
@@ -43,9 +44,18 @@ export function createLocalAttribution(): AttributionClient {
       is_first_launch,
     };
     for (const listener of [...installListeners]) listener({status: 'success', data});
-    if (!isCampaign) return;
-    const link = {status: 'success', deepLinkStatus: 'FOUND', isDeferred: false, data: parameters};
+    if (isCampaign) reportLink(parameters);
+  }
+
+  function reportLink(data: Record<string, unknown>) {
+    const link = {status: 'success', deepLinkStatus: 'FOUND', isDeferred: false, data};
     for (const listener of [...deepLinkListeners]) listener(link);
+  }
+
+  /** Links into the app name their screen: "vantu://open?screen=unit&screen_param_unit=2&status=active". */
+  function openUrl(url: string | null) {
+    const parameters = Object.fromEntries(new URLSearchParams(url?.split('?')[1]));
+    if (parameters.screen) reportLink({...parameters, link: url});
   }
 
   return {
@@ -53,6 +63,8 @@ export function createLocalAttribution(): AttributionClient {
       setTimeout(() => {
         onSuccess();
         report();
+        void getInitialUrl().then(openUrl);
+        addUrlListener(openUrl);
       }, 0);
     },
     onDeepLink: listener => subscribe(deepLinkListeners, listener),

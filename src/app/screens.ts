@@ -1,6 +1,7 @@
 import type {ComponentType} from 'react';
 import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
+import {AchievementsScreen} from './AchievementsScreen';
 import {ComingSoon} from './ComingSoon';
 
 type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'>;
@@ -19,7 +20,7 @@ export const screens = {
 
   // In both stacks
   'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),
-  games: ComingSoon,
+  games: lazyScreen<object>(async () => (await import('./navigators/GameRoute')).GameRoute),
   course: ComingSoon,
 
   // Tabs
@@ -39,7 +40,7 @@ export const screens = {
   'review-root': ComingSoon,
   'dialog-root': ComingSoon,
   'profile-root': ComingSoon,
-  'achievements-scene': ComingSoon,
+  'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,
   leaderboard: ComingSoon,
   'settings-root': ComingSoon,

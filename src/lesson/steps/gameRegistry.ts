@@ -1,8 +1,9 @@
-import type {ComponentType} from 'react';
+import {type ComponentType, useEffect} from 'react';
 import type {GameType} from '@/lib/gameTypes';
 import type {
   ConversationGameProps,
   FlashcardGameProps,
+  GameElement,
   GrammarStepContext,
   ListeningGameProps,
   MatchingGameProps,
@@ -24,9 +25,9 @@ export type GameViews = {
 };
 
 /** Sessions whose steps stand with their game. Each builder is a hook. */
-export type StepBuilders = Partial<Record<GameType, StepBuilder>> & {
-  grammar?: (context: GrammarStepContext) => ReturnType<StepBuilder>;
-};
+export type StepBuilders = Partial<
+  Record<GameType, StepBuilder | ((context: GrammarStepContext) => GameElement[])>
+>;
 
 // The games lean on the lesson's contract and pieces, so the lesson cannot import them.
 const views: Partial<GameViews> = {};
@@ -40,5 +41,16 @@ export function registerStepBuilders(added: StepBuilders): void {
   Object.assign(builders, added);
 }
 
-export const gameViews: Readonly<Partial<GameViews>> = views;
-export const stepBuilders: Readonly<StepBuilders> = builders;
+// PENDING: lets a lesson go on past a game that is still being built.
+function MissingGame({onFinish}: {onFinish: (done: boolean) => void}) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  useEffect(() => onFinish(true), []);
+  return null;
+}
+
+export function getGameView<Name extends keyof GameViews>(name: Name): GameViews[Name] {
+  return views[name] ?? (MissingGame as GameViews[Name]);
+}
+
+export const getStepBuilder = (gameType: GameType) =>
+  builders[gameType] as ((context: GrammarStepContext) => GameElement[]) | undefined;

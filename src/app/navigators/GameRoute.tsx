@@ -1,0 +1,5 @@
+import '@/games/registerGames';
+import {createGameRoute} from '@/lesson/run/GameRoute';
+import {AchievementsScreen} from '../AchievementsScreen';
+
+export const GameRoute = createGameRoute(AchievementsScreen);

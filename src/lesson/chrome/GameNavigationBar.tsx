@@ -1,0 +1,149 @@
+import {type ReactNode, useEffect, useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import Animated, {
+  useAnimatedStyle,
+  useSharedValue,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
+import {namedImages} from '@/images/namedImages';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ProgressBar} from '@/ui/feedback/ProgressBar';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {LivesMiniView} from './LivesMiniView';
+
+const FLASH = {duration: 150};
+
+export type GameNavigationBarProps = {
+  /** Also what Android's back button does. */
+  onBackButtonPress: () => void;
+  /** Shows the settings button. */
+  setIsSettingModalVisible?: (isVisible: boolean) => void;
+  isExam?: boolean;
+  progressBarWidth?: number;
+  completedPercentage?: number;
+  currentLives?: number;
+  isShowCrowns?: boolean;
+  isAnswerChecked?: boolean;
+  progressAccessory?: ReactNode;
+  progressAccessibilityLabel?: string;
+  centerAccessory?: ReactNode;
+};
+
+/** The top of every game: the way out, the crowns and how far the learner has come. */
+export function GameNavigationBar({
+  onBackButtonPress,
+  setIsSettingModalVisible,
+  isExam,
+  progressBarWidth,
+  completedPercentage = 0,
+  currentLives,
+  isShowCrowns = false,
+  isAnswerChecked = false,
+  progressAccessory,
+  progressAccessibilityLabel,
+  centerAccessory,
+}: GameNavigationBarProps) {
+  const {blueLight} = useTheme().colors;
+
+  const latestBack = useRef(onBackButtonPress);
+  useEffect(() => {
+    latestBack.current = onBackButtonPress;
+  });
+  useEffect(() => {
+    const subscription = disableAndroidHardwareBackPress(() => latestBack.current());
+    return () => subscription.remove();
+  }, []);
+
+  const opacity = useSharedValue(1);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the crowns blink whenever their number changes
+  useEffect(() => {
+    const blink = [0, 1, 0, 1, 0, 1].map(target => withTiming(target, FLASH));
+    opacity.set(withSequence(...blink));
+  }, [currentLives, opacity]);
+  const flash = useAnimatedStyle(() => ({opacity: opacity.get()}));
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.top}>
+        <BarButton
+          testID="GameNavigationBar.CloseButton"
+          image={namedImages.NEW_ICON_CLOSE}
+          alt="close"
+          onPress={onBackButtonPress}
+        />
+        <Animated.View style={flash}>
+          {isShowCrowns ? <LivesMiniView numberOfLives={currentLives} isExam={isExam} /> : null}
+        </Animated.View>
+        {setIsSettingModalVisible ? (
+          <BarButton
+            testID="GameNavigationBar.SettingsButton"
+            image={namedImages.SETTING_ICON_NEW}
+            alt="settings"
+            disabled={isAnswerChecked}
+            onPress={() => setIsSettingModalVisible(true)}
+          />
+        ) : (
+          <View style={{width: icon.xxl}} />
+        )}
+        {centerAccessory ? <View style={styles.center}>{centerAccessory}</View> : null}
+      </View>
+      <View style={styles.progress}>
+        <ProgressBar
+          completedPercentage={completedPercentage}
+          width={progressBarWidth || undefined}
+          colorBar={blueLight[300]}
+          accessibilityLabel={progressAccessibilityLabel}
+          customMainContainerStyle={{flex: 1}}
+        />
+        {progressAccessory}
+      </View>
+    </View>
+  );
+}
+
+function BarButton({
+  image,
+  alt,
+  ...rest
+}: {
+  image: number;
+  alt: string;
+  testID: string;
+  disabled?: boolean;
+  onPress: () => void;
+}) {
+  return (
+    <PressableBase
+      accessibilityRole="button"
+      accessibilityLabel={alt}
+      isFullWidth={false}
+      {...rest}
+      style={styles.button}
+    >
+      <ImageBase source={image} alt={alt} style={{width: icon.md, height: icon.md}} />
+    </PressableBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {width: '100%', paddingHorizontal: spacing.md, paddingBottom: spacing.sm},
+  top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  center: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  button: {
+    width: icon.xxl,
+    height: icon.xxl,
+    marginHorizontal: -spacing.base,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  progress: {flexDirection: 'row', alignItems: 'center', gap: spacing.sm},
+});

@@ -1,0 +1,133 @@
+import {type ReactNode, useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {isIOS} from '@/platform/platformConstant';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {VUButton} from '@/ui/buttons/VUButton';
+import {useTheme} from '@/ui/theme/theme';
+import {radius, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {FeedbackHost} from '../answers/FeedbackHost';
+import {cancelPlayingSound} from '../sounds/playFile';
+import {DotView} from './DotView';
+
+const SLIDE = {duration: 250, easing: Easing.bezier(0.25, 0.1, 0.25, 1)};
+
+export type SlideDirection = 'forward' | 'back';
+
+export type HorizontalTransitionProps = {
+  children?: ReactNode;
+  gameId?: string;
+  gameWidth: number;
+  isGameModalVisible: boolean;
+  gameSlideDirection?: SlideDirection;
+  /** Without a title there is no bottom bar. */
+  mainButtonTitle?: string | null;
+  isContinueEnabled: boolean;
+  continueButtonAction: () => void;
+  /** Shows the skip button and the dots. */
+  isTrialLesson: boolean;
+  skipButtonAction: () => void;
+  skipLabel: string;
+  currentGameIndex: number;
+  tutorialsLength: number;
+};
+
+/** Slides each new step in, with the main button below it. */
+export function HorizontalTransition({
+  children,
+  gameId,
+  gameWidth,
+  isGameModalVisible,
+  gameSlideDirection = 'forward',
+  mainButtonTitle,
+  isContinueEnabled,
+  continueButtonAction,
+  isTrialLesson,
+  skipButtonAction,
+  skipLabel,
+  currentGameIndex,
+  tutorialsLength,
+}: HorizontalTransitionProps) {
+  const {background, common, primary} = useTheme().colors;
+  const {bottom} = useSafeAreaInsets();
+  const progress = useSharedValue(0);
+  useEffect(() => {
+    progress.set(isGameModalVisible ? withTiming(1, SLIDE) : 0);
+  }, [isGameModalVisible, progress]);
+  const distance = gameSlideDirection === 'back' ? -gameWidth : gameWidth;
+  const slide = useAnimatedStyle(() => ({
+    transform: [{translateX: (1 - progress.get()) * distance}],
+  }));
+  const isDialogue = gameId === GAME_TYPES.DIALOGUE;
+
+  return (
+    <Animated.View style={[styles.frame, {backgroundColor: common[50]}, slide]}>
+      <FeedbackHost>
+        <View style={styles.game}>{children}</View>
+        {mainButtonTitle ? (
+          <View
+            style={[
+              styles.bottom,
+              {paddingBottom: (isIOS ? 0 : bottom) + spacing.base},
+              isDialogue && {borderTopWidth: 1, borderTopColor: background[100]},
+            ]}
+          >
+            {isTrialLesson ? (
+              <>
+                <VUButton
+                  testID="GameSkipButton"
+                  onPress={skipButtonAction}
+                  style={{...styles.skip, backgroundColor: common[50], borderColor: common[50]}}
+                  textStyle={styles.skipText}
+                >
+                  {skipLabel}
+                </VUButton>
+                <DotView currentGameIndex={currentGameIndex} length={tutorialsLength} />
+              </>
+            ) : null}
+            <ButtonLarge
+              testID="GameContinueButton"
+              accessibilityLabel={mainButtonTitle}
+              disabled={!isContinueEnabled}
+              onPress={() => {
+                cancelPlayingSound();
+                continueButtonAction();
+              }}
+              style={{
+                flex: 1,
+                opacity: 1,
+                borderRadius: isDialogue ? 0 : radius.md,
+                backgroundColor: isContinueEnabled ? primary[500] : background[300],
+              }}
+            >
+              <VUText variant="label.lg" color={isContinueEnabled ? common[50] : background[900]}>
+                {mainButtonTitle}
+              </VUText>
+            </ButtonLarge>
+          </View>
+        ) : null}
+      </FeedbackHost>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {flex: 1, justifyContent: 'space-between'},
+  game: {flex: 1},
+  bottom: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingTop: spacing.base,
+    paddingHorizontal: spacing.md,
+  },
+  skip: {width: 81, marginRight: spacing.sm, padding: spacing.sm},
+  skipText: {fontSize: 15, fontWeight: '400'},
+});

@@ -1,0 +1,32 @@
+import {useLabels} from '@/ui/texts/useLabels';
+import type {ModalType} from '@/ui/theme/constants';
+
+const KEYS: Record<ModalType, {title: string; message: string; button: string}> = {
+  lesson: {
+    title: 'modal_txt_quitLesson',
+    message: 'modal_txt_description_lesson',
+    button: 'btn_quit',
+  },
+  exam: {title: 'modal_txt_quitExam', message: 'txt_desc_quit_exam', button: 'btn_quit'},
+  exercise: {
+    title: 'txt_quit_exercise',
+    message: 'txt_desc_quit_exercise',
+    button: 'btn_quit',
+  },
+  flashFlip: {
+    title: 'txt_close_exercise',
+    message: 'txt_desc_close_exercise',
+    button: 'btn_close',
+  },
+};
+
+/** What the learner is asked before leaving. */
+export function useModalTexts(kind: ModalType) {
+  const labels = useLabels();
+  const {title, message, button} = KEYS[kind];
+  return {
+    title: labels[title] ?? '',
+    message: labels[message] ?? '',
+    buttonText: labels[button] ?? '',
+  };
+}

@@ -1,0 +1,33 @@
+import type {ResultMode} from '@/lib/constants';
+import type {GameType} from '@/lib/gameTypes';
+import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
+import type {DialogueAnswer, GameAnswer} from './contract';
+import type {PlayedRecipeName} from './recipes/chooseRecipe';
+
+/** What a finished activity hands to the result screen. */
+export type ResultScreenInput = {
+  gameType: GameType;
+  mode: ResultMode | 'trial' | 'chatbot';
+  /** Two digits, "01". */
+  unit?: string;
+  /** The lesson code: "7" for an exam. */
+  lesson?: string;
+  /** The dialogue's number, two digits. */
+  chatbotID?: string;
+  mistakes: number;
+  crowns?: number;
+  correctAnswers: GameAnswer[];
+  incorrectAnswers: GameAnswer[];
+  missedWordIds?: string[];
+  /** The learner's weak words before the lesson; null when they were not known. */
+  preLessonTermWordIds?: string[] | null;
+  dialogueAnswer?: DialogueAnswer;
+  examEngine?: ExamEngine;
+  recipe?: PlayedRecipeName;
+  recommended?: boolean;
+  isQuitCorrectMistakes?: boolean;
+  /** Plays the same again. */
+  onRetry: () => void;
+  /** Asks the wrong answers once more. */
+  handleCorrectMistakes?: () => void;
+};

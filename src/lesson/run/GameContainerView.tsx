@@ -1,0 +1,183 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useState} from 'react';
+import {startSpan} from '@/backend/performanceSpans';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {getLessonNumberCode} from '@/content/game-content/lessonItems';
+import {selectUnitCharacters} from '@/content/selectors/unitContent';
+import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {RESULT_MODE} from '@/lib/constants';
+import {getFormattedCultureNoteUnitID} from '@/lib/contentIds';
+import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
+import {padToTwoDigits} from '@/lib/unitIds';
+import type {LessonParams} from '@/navigation/routeParams';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {useLessonMissedWords} from '@/review/quiz-sessions/useLessonMissedWords';
+import {useLessonRecommendationSession} from '@/review/quiz-sessions/useLessonRecommendationSession';
+import {useRandomizedIDs} from '@/review/quiz-sessions/useRandomizedIDs';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {uiSelectors} from '@/store/slices/ui';
+import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
+import type {GameRunnerContext} from '../contract';
+import {useGameFactory} from '../steps/useGameFactory';
+import {GameSubContainerView} from './GameSubContainerView';
+import {resultModeOf} from './lessonRun';
+import {OfflineSheet} from './OfflineSheet';
+import {TemporaryResult} from './TemporaryResult';
+import {useContentGuard} from './useContentGuard';
+import {useEmptyWordpressLesson} from './useEmptyWordpressLesson';
+import {useLessonRun} from './useLessonRun';
+
+/** Runs one lesson from its first step to its result. */
+export function GameContainerView({params, gameType}: {params: LessonParams; gameType: GameType}) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const {missedWordIds, preLessonTermWordIds, recordMissedWord, resetMissedWords} =
+    useLessonMissedWords();
+  const {run, facts, gameRef, setStates, actions, ...runner} = useLessonRun(
+    gameType,
+    recordMissedWord,
+  );
+  const {states, isCorrectMistakes} = run;
+  const [isHiddenProgressBar, setIsHiddenProgressBar] = useState(false);
+
+  const {examEngine, isEmptySession, ...questions} = useRandomizedIDs(
+    states.currentGameIndex,
+    gameType,
+    params.unit,
+  );
+  const unit = params.unit ?? padToTwoDigits(questions.currentRandomizedUnitID ?? '');
+  const drawnLesson = gameType === GAME_TYPES.LESSON ? 1 : questions.currentRandomizedLessonID;
+  const lesson = params.lesson ?? `0${drawnLesson ?? 1}`;
+  const lessonCode = String(getLessonNumberCode(gameType, lesson));
+  const currentGameData = {gameType, lesson, lessonCode, unit};
+  const recommended = useLessonRecommendationSession({
+    unit,
+    lesson,
+    gameType,
+    routeParamRecommended: params.recommended,
+  });
+  const unitAnalytics = useUnitAnalytics(unit, {recommended});
+  const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
+  const isExamReviewed = useFeatureFlag('termsToPracticeEnabled') === true;
+  const characters = useAppSelector(state => Object.keys(selectUnitCharacters(state, unit)).length);
+  const cultureNoteID = useCultureNoteSlug(unit, isUniqueCourse);
+
+  const context: GameRunnerContext = {
+    ...actions,
+    ...questions,
+    states,
+    setStates,
+    gameRef,
+    unit,
+    lesson,
+    isReviewExam: gameType === GAME_TYPES.REVIEW_EXAM,
+    setIsHiddenProgressBar,
+    commonProps: {
+      currentGameData,
+      id: states.currentGameKey,
+      ref: gameRef,
+      setNumberOfMistakes: actions.setNumberOfMistakes,
+      setNumberOfWritingMistakes: actions.setNumberOfWritingMistakes,
+      setResultMode: actions.setResultMode,
+    },
+  };
+  const {currentGame: step, gameLength, scoredSteps, recipe} = useGameFactory(gameType, context);
+  useEffect(() => {
+    facts.current = {step, scoredSteps, characters, isExamReviewed};
+  });
+
+  const {
+    isEmpty,
+    isRetrying,
+    retry: fetchPages,
+  } = useEmptyWordpressLesson(gameType, gameLength, unit);
+  const isPlayable = useContentGuard({gameType, unit, isEmptySession});
+  const [endOfStart] = useState(() => startSpan(VANTU_SCREENS.GameContainerView));
+  useEffect(endOfStart, [endOfStart]);
+
+  if (!isPlayable) return null;
+
+  const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !step});
+  if (mode !== RESULT_MODE.NONE) {
+    return (
+      <TemporaryResult
+        gameType={gameType}
+        mode={mode}
+        unit={unit}
+        lesson={lessonCode}
+        mistakes={states.numberOfMistakes}
+        crowns={states.currentLives}
+        correctAnswers={states.correctAnswers}
+        incorrectAnswers={states.incorrectAnswers}
+        missedWordIds={missedWordIds}
+        preLessonTermWordIds={preLessonTermWordIds}
+        dialogueAnswer={states.dialogueAnswer}
+        examEngine={examEngine ?? undefined}
+        recipe={recipe}
+        recommended={recommended}
+        isQuitCorrectMistakes={run.isQuitCorrectMistakes}
+        onRetry={() => {
+          dispatch(
+            logEvent(AnalyticsEventName.LESSON_START, {
+              is_unique_course: isUniqueCourse,
+              lesson_id: Number(lessonCode),
+              lesson_type: gameType,
+              ...unitAnalytics,
+              ...(examEngine && {exam_engine: examEngine}),
+            }),
+          );
+          runner.retry();
+          resetMissedWords();
+        }}
+        handleCorrectMistakes={runner.correctMistakes}
+      />
+    );
+  }
+
+  const isMainButtonEnabled = !!step?.mainButtonEnabled || states.isMainButtonEnabled;
+  const isCheckable = step?.gameId === GAME_TYPES.FLASHCARD || !states.isAnswerChecked;
+  return (
+    <>
+      <GameSubContainerView
+        currentGameData={currentGameData}
+        step={step}
+        states={states}
+        gameLength={gameLength}
+        gameSlideDirection={run.slideDirection}
+        isContinueEnabled={isMainButtonEnabled && isCheckable}
+        onPressContinueButton={() => actions.onPressContinueButton()}
+        isHiddenProgressBar={isHiddenProgressBar}
+        setIsShowingVantuMessage={runner.setIsShowingVantuMessage}
+        onQuitVantuMessage={() => gameRef.current?.onStartHandler?.()}
+        isCorrectMistakes={isCorrectMistakes}
+        onQuitCorrectMistakes={runner.quitPass}
+        recommended={recommended}
+        cultureNoteID={cultureNoteID}
+        examEngine={examEngine ?? undefined}
+        recipe={recipe}
+      >
+        {step?.element}
+      </GameSubContainerView>
+      <OfflineSheet />
+      {isEmpty && isRetrying ? <LoadingSpinner isLoading /> : null}
+      <RequestTimeOut
+        isVisible={isEmpty && !isRetrying}
+        onRetry={fetchPages}
+        onGoBack={() => navigation.goBack()}
+        onDismiss={() => {}}
+      />
+    </>
+  );
+}
+
+function useCultureNoteSlug(unit: string, isUniqueCourse: boolean): string | undefined {
+  const native = useAppSelector(selectNativeLanguage);
+  const target = useAppSelector(selectTargetLanguage);
+  const notes = useAppSelector(grammarAndCultureSelectors.selectCultureNote);
+  return notes?.[getFormattedCultureNoteUnitID(unit, native, target, isUniqueCourse)]?.slug;
+}

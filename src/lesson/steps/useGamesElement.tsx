@@ -1,0 +1,133 @@
+import {useState} from 'react';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import type {RecipeStep} from '@/store/slices/lessonRecipes';
+import {useText} from '@/ui/texts/useLabels';
+import {clearAnswerState} from '../answers/answerState';
+import type {GameElement, GameStepContext} from '../contract';
+import type {PlayedRecipeName} from '../recipes/chooseRecipe';
+import {useLessonSteps} from '../recipes/useLessonSteps';
+import {getGameView} from './gameRegistry';
+import {type RecipeRenderers, renderRecipeStep} from './renderRecipeStep';
+import {useContentCounts} from './useContentCounts';
+import {useSharedGamesElement} from './useSharedGamesElement';
+import {useUnit1DialogueVariantProperty} from './useUnit1DialogueVariantProperty';
+
+/** The steps of a vocabulary lesson, as its recipe lists them. */
+export function useGamesElement(context: GameStepContext): {
+  games: GameElement[];
+  recipe: PlayedRecipeName;
+} {
+  const text = useText();
+  const {commonProps, states, setStates} = context;
+  const {unit, lesson} = commonProps.currentGameData;
+  const {steps, id, source} = useLessonSteps({unit, lesson}, useContentCounts(unit, lesson));
+  useUnit1DialogueVariantProperty(unit, {id, source});
+  // Who hides the translations of a dialogue finds them hidden in its test.
+  const [isTranslationEnabled, setIsTranslationEnabled] = useState(true);
+
+  const checkTitle = text(states.isAnswerChecked ? 'btn_continue' : 'btn_check');
+  const continueTitle = text('btn_continue');
+  const setMainButtonEnabled = (isMainButtonEnabled: boolean) =>
+    setStates(latest => ({...latest, isMainButtonEnabled}));
+  const shared = useSharedGamesElement(context, checkTitle, setMainButtonEnabled);
+  const {onFinishCurrentGame} = context;
+  const bound = {...commonProps, onFlagIconPress: context.onPressErrorReportIcons};
+
+  const renderers: RecipeRenderers = {
+    ...shared,
+
+    renderFlashcardGame(position) {
+      const FlashcardGame = getGameView('flashcard');
+      return {
+        gameId: GAME_TYPES.FLASHCARD,
+        gameIndex: position,
+        mainButtonTitle: continueTitle,
+        element: (
+          <FlashcardGame
+            key={commonProps.id}
+            {...bound}
+            gameIndex={position}
+            hasTipMessage={false}
+            soundPlaying={shared.soundPlaying}
+            setSoundPlaying={shared.setSoundPlaying}
+            onFinish={setMainButtonEnabled}
+            onFinishCurrentGame={() => onFinishCurrentGame(true)}
+          />
+        ),
+      };
+    },
+
+    renderQuizGame(position) {
+      const QuizGame = getGameView('quiz');
+      return {
+        gameId: GAME_TYPES.QUIZ,
+        gameIndex: position,
+        mainButtonTitle: checkTitle,
+        element: (
+          <QuizGame
+            key={commonProps.id}
+            {...bound}
+            gameIndex={position}
+            setIsCorrectAnswer={(isCorrect, answer) =>
+              context.setIsCorrectAnswer(isCorrect, answer)
+            }
+            onFinish={onFinishCurrentGame}
+            onPressContinueButton={() => context.onPressContinueButton()}
+            selectedAnswer={states.selectedAnswer}
+            onSelectAnswer={context.onSelectAnswer}
+            onClearAnswer={() => setStates(clearAnswerState)}
+          />
+        ),
+      };
+    },
+
+    renderMatchingGame(board) {
+      const MatchingGame = getGameView('matching');
+      return {
+        gameId: GAME_TYPES.MATCHING,
+        gameIndex: board,
+        element: (
+          <MatchingGame
+            key={commonProps.id}
+            {...bound}
+            gameIndex={board}
+            onFinish={onFinishCurrentGame}
+          />
+        ),
+      };
+    },
+
+    renderConversationGame(mode) {
+      const ConversationGame = getGameView('conversation');
+      const isTest = mode === 'test';
+      return {
+        gameId: isTest ? GAME_TYPES.DIALOGUE_GAME : GAME_TYPES.DIALOGUE,
+        gameIndex: isTest ? 1 : 0,
+        mainButtonEnabled: !isTest,
+        mainButtonTitle: isTest ? checkTitle : continueTitle,
+        element: (
+          <ConversationGame
+            key={commonProps.id}
+            {...bound}
+            mode={mode}
+            hasTipMessage={false}
+            isTranslationEnabled={isTranslationEnabled}
+            setIsTranslationEnabled={setIsTranslationEnabled}
+            isAnswerChecked={states.isAnswerChecked}
+            onFinish={onFinishCurrentGame}
+            onGoBack={() => context.navigateToGame(states.currentGameIndex - 1)}
+            setIsCorrectAnswer={context.setIsCorrectAnswer}
+            onPressContinueButton={() => context.onPressContinueButton()}
+            onAnswer={() => setMainButtonEnabled(true)}
+            onDeleteAnswer={() => setMainButtonEnabled(false)}
+          />
+        ),
+      };
+    },
+  };
+
+  return {
+    games: steps.map((step: RecipeStep) => renderRecipeStep(step, renderers)),
+    recipe: {id, source},
+  };
+}

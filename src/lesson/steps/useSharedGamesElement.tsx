@@ -1,0 +1,119 @@
+import {useState} from 'react';
+import type {QuizSlot} from '@/content/game-content/quizSlots';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {clearAnswerState} from '../answers/answerState';
+import type {CommonGameProps, GameElement, GameStepContext, Reads, SoundPlaying} from '../contract';
+import {getGameView} from './gameRegistry';
+
+type SharedContext = Omit<GameStepContext, 'commonProps'> & {commonProps: CommonGameProps};
+
+/** The games that lessons and exams have in common. */
+export function useSharedGamesElement(
+  context: SharedContext,
+  mainButtonTitle: string,
+  setMainButtonEnabled: (isEnabled: boolean) => void,
+) {
+  const [soundPlaying, setSoundPlaying] = useState<SoundPlaying>(null);
+  const {commonProps, states, setStates} = context;
+
+  const bound = {
+    ...commonProps,
+    soundPlaying,
+    setSoundPlaying,
+    onFlagIconPress: context.onPressErrorReportIcons,
+    onFinish: context.onFinishCurrentGame,
+    setIsCorrectAnswer: (
+      isCorrect: boolean,
+      answer: Parameters<typeof context.setIsCorrectAnswer>[1],
+    ) => context.setIsCorrectAnswer(isCorrect, answer),
+  };
+  const choice = {
+    selectedAnswer: states.selectedAnswer,
+    onSelectAnswer: context.onSelectAnswer,
+    onClearAnswer: () => setStates(clearAnswerState),
+    onPressContinueButton: () => context.onPressContinueButton(),
+  };
+
+  return {
+    soundPlaying,
+    setSoundPlaying,
+
+    renderListeningGame(
+      gameIndex: number,
+      isExam = false,
+      {reads, slot}: {reads?: Reads; slot?: QuizSlot} = {},
+    ): GameElement {
+      const ListeningGame = getGameView('listening');
+      return {
+        gameId: GAME_TYPES.LISTENING,
+        gameIndex,
+        isExam,
+        mainButtonTitle,
+        element: (
+          <ListeningGame
+            key={commonProps.id}
+            {...bound}
+            {...choice}
+            gameIndex={gameIndex}
+            isExam={isExam}
+            slot={slot}
+            reads={reads}
+            onSkip={() => context.advanceToNextGame(false)}
+          />
+        ),
+      };
+    },
+
+    renderSortingGame(
+      gameIndex: number,
+      isExam: boolean,
+      isUsingNative: boolean,
+      {slot}: {slot?: QuizSlot} = {},
+    ): GameElement {
+      const SortingGame = getGameView('sorting');
+      return {
+        gameId: GAME_TYPES.SORTING,
+        gameIndex,
+        isExam,
+        mainButtonTitle,
+        element: (
+          <SortingGame
+            key={commonProps.id}
+            {...bound}
+            gameIndex={gameIndex}
+            isExam={isExam}
+            slot={slot}
+            isUsingNative={isUsingNative}
+            setMainButtonEnabled={setMainButtonEnabled}
+            onPressContinueButton={() => context.onPressContinueButton(true)}
+            setIsAnswerChecked={isAnswerChecked =>
+              setStates(latest => ({...latest, isAnswerChecked}))
+            }
+          />
+        ),
+      };
+    },
+
+    renderTranslationGame(
+      gameIndex: number,
+      isExam = false,
+      {slot}: {slot?: QuizSlot} = {},
+    ): GameElement {
+      const TranslationGame = getGameView('translation');
+      return {
+        gameId: GAME_TYPES.TRANSLATION,
+        isExam,
+        mainButtonTitle,
+        element: (
+          <TranslationGame
+            key={commonProps.id}
+            {...bound}
+            {...choice}
+            gameIndex={gameIndex}
+            slot={slot}
+          />
+        ),
+      };
+    },
+  };
+}

@@ -1,4 +1,5 @@
 import type {Transaction} from 'firebase/firestore/lite';
+import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {removeDatabaseOperation, updateDatabase} from '@/store/slices/offlineMode';
@@ -47,7 +48,7 @@ export const executeFirestoreTransaction =
         return;
       } catch (error) {
         if (attempt < attempts) {
-          await new Promise(resolve => setTimeout(resolve, 2 ** attempt * 100));
+          await wait(2 ** attempt * 100);
           continue;
         }
         void BugTracker.notify(error);

@@ -24,7 +24,8 @@ export async function downloadFile(download: Download): Promise<{status: number}
   for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
     parts.push(part.value);
     received += part.value.byteLength;
-    onProgress?.(received, expected);
+    // Of a compressed answer the server tells the smaller size.
+    onProgress?.(received, expected && Math.max(expected, received));
   }
   await writeFile(path, join(parts, received));
   return {status: response.status};

@@ -1,4 +1,8 @@
-const device = {};
+const device = {
+  get reducedMotion() {
+    return matchMedia('(prefers-reduced-motion: reduce)').matches;
+  },
+};
 
 /**
  * Adds to `window.vantuDevice`, where the page's console can look at and change what stands in

@@ -1,3 +1,4 @@
+import {inspect} from './inspect.web';
 import type {KeyValue} from './types';
 
 export type {KeyValue};
@@ -15,3 +16,9 @@ export function createKeyValue(name: string): KeyValue {
         .map(key => key.slice(prefix.length)),
   };
 }
+
+inspect({
+  get keyValues() {
+    return {...localStorage};
+  },
+});

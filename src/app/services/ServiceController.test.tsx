@@ -4,6 +4,7 @@ import {QueryClientProvider} from '@tanstack/react-query';
 import {act, render} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {getDatabaseService} from '@/backend/firebase/facade';
+import {wait} from '@/lib/wait';
 import {queryClient} from '@/store/queryClient';
 import {appInChinaUpdated} from '@/store/slices/localSettings';
 import {store} from '@/store/store';
@@ -15,6 +16,8 @@ test('what China has no services for lets go of them there, and comes back after
   const travel = (isInChina: boolean) =>
     act(async () => {
       store.dispatch(appInChinaUpdated(isInChina));
+      // Subscribers hear of changes in the next turn.
+      await wait(0);
     });
 
   await act(async () => {

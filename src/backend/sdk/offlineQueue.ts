@@ -1,3 +1,4 @@
+import {wait} from '@/lib/wait';
 import {isVantuDatabaseError} from './errors';
 import type {NetworkDetectionManager} from './network';
 import {createDefaultStorageAdapter, type StorageAdapter} from './storage';
@@ -160,7 +161,7 @@ export class OfflineQueue {
       }
       // Saved one by one, so that a killed app sends nothing twice.
       await this.save();
-      if (outcome === 'sent') await pause(PAUSE_AFTER_SUCCESS_MS);
+      if (outcome === 'sent') await wait(PAUSE_AFTER_SUCCESS_MS);
     }
     this.operations = this.operations.filter(operation => !this.finished.has(operation));
     this.finished.clear();
@@ -262,8 +263,4 @@ function definedEntries<T extends object>(record: T): T {
 
 function isPromiseLike<T>(value: T | PromiseLike<T>): value is PromiseLike<T> {
   return typeof (value as PromiseLike<T> | null)?.then === 'function';
-}
-
-function pause(milliseconds: number) {
-  return new Promise<void>(resolve => setTimeout(resolve, milliseconds));
 }

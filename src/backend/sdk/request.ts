@@ -1,3 +1,4 @@
+import {wait} from '@/lib/wait';
 import type {ServiceResponse} from './wire';
 
 export type QueryParams = Record<string, string | number | boolean | null | undefined>;
@@ -52,7 +53,7 @@ export async function retryWithExponentialBackoff<T>(
           cause: error,
         });
       }
-      await new Promise(resolve => setTimeout(resolve, baseDelay * 2 ** attempt));
+      await wait(baseDelay * 2 ** attempt);
     }
   }
 }

@@ -4,6 +4,7 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {attributionClient} from '@/config/services/attributionClient';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
+import {wait} from '@/lib/wait';
 import type {AppDispatch} from '@/store/rootReducer';
 import {getLocalState, updateAppsFlyerData} from '@/store/slices/localSettings';
 import {store} from '@/store/store';
@@ -11,8 +12,6 @@ import {getDeviceIds} from './deviceIds';
 
 const ID_RETRY_DELAY = 500;
 const WRITE_RETRY_DELAYS = [400, 900];
-
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 function messageOf(error: unknown): string {
   return (error instanceof Error && error.message) || stringifyUnknown(error);

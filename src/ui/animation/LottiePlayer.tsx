@@ -1,7 +1,8 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {Image, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {useReducedMotion} from 'react-native-reanimated';
 import type {Animation, LottieDocument} from '@/images/animations';
+import {Picture} from '../pictures/Picture';
 import {LottieView} from './LottieView';
 import type {AnimationHandle, AnimationProps} from './types';
 
@@ -119,7 +120,7 @@ function Player({
       style={[{aspectRatio: source.aspectRatio}, style]}
     >
       {state === 'ready' ? null : (
-        <Image
+        <Picture
           source={source.poster}
           alt=""
           resizeMode="contain"

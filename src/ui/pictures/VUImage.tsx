@@ -1,11 +1,6 @@
 import {Image as CachedImage} from 'expo-image';
-import {
-  Image,
-  type ImageResizeMode,
-  type ImageSourcePropType,
-  type ImageStyle,
-  type StyleProp,
-} from 'react-native';
+import type {ImageResizeMode, ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
+import {Picture} from './Picture';
 
 export type VUImageProps = {
   /** A web address, a packaged picture or an image source; nothing draws nothing. */
@@ -49,7 +44,7 @@ export function VUImage({image, isFastLoad, resizeMode, style, alt, ...rest}: VU
   }
   const source = typeof image === 'string' ? {uri: image || undefined, scale: 1} : image;
   return (
-    <Image
+    <Picture
       source={source}
       resizeMode={resizeMode}
       style={style}

@@ -1,0 +1,6 @@
+import {Image, type ImageProps} from 'react-native';
+
+/** The platform's picture element. */
+export function Picture(props: ImageProps) {
+  return <Image {...props} />;
+}

@@ -195,15 +195,22 @@ test('a deleted account leaves nothing behind', async () => {
   await guest.services.favorites.addToFavoriteWords('en', 'th', 'a0101000');
   const functions = getFunctions(guest.app);
   connectFunctionsEmulator(functions, '127.0.0.1', guest.port);
+  const bananas = {daily: 10, allTime: 10};
+  await httpsCallable(functions, 'updateLeaderBoard')({targetLanguage: 'th', bananas});
+  expect(JSON.stringify(await readState())).toContain(uid);
   await httpsCallable(functions, 'removeUserGen2')();
   expect(JSON.stringify(await readState())).not.toContain(uid);
   await expect(guest.services.profile.getUserData()).rejects.toMatchObject({code: 'UNAUTHORIZED'});
   await guest.close();
 });
 
-test('pages from elsewhere and names that only lead here get no answer', async () => {
+test('pages from elsewhere get no answer, and nobody gets files from outside the content', async () => {
   const foreignPage = await fetch(`${device.url}/_cloud/state`, {
     headers: {origin: 'https://example.org'},
   });
   expect(foreignPage.status).toBe(403);
+  for (const file of ['../../package.json', '/etc/passwd', 'data/../../content.test.ts']) {
+    const address = `${device.url}/v0/b/vantu-local/o/${encodeURIComponent(file)}?alt=media`;
+    expect((await fetch(address)).status).toBe(404);
+  }
 });

@@ -57,7 +57,10 @@ export function serveAll(
   const realtime = new RealtimeTree(database, join(__dirname, 'realtimeDatabase.json'));
   const remoteConfig = new RemoteConfig(join(__dirname, 'remoteConfig.json'));
   const leaderboard = new Leaderboard(database, accounts, realtime);
-  accounts.onRemoved(uid => files.remove(`vantu/images/profile/${uid}`));
+  accounts.onRemoved(uid => {
+    files.remove(`vantu/images/profile/${uid}`);
+    realtime.forget(uid);
+  });
 
   /** Who sends a token is its learner, as long as the account exists. */
   const learnerOfToken = (token: string) => {
@@ -93,7 +96,7 @@ export function serveAll(
   serveCurriculum(service(SERVICE_NAMES.CURRICULUM), content);
   serveFavorites(service(SERVICE_NAMES.FAVORITES), learners);
   serveProfile(service(SERVICE_NAMES.PROFILE), learners);
-  serveProgress(service(SERVICE_NAMES.PROGRESS), {learners, database, content});
+  serveProgress(service(SERVICE_NAMES.PROGRESS), {accounts, learners, database, content});
   serveSettings(service(SERVICE_NAMES.SETTINGS), learners);
   serveStreak(service(SERVICE_NAMES.STREAK), learners, maximumSavers);
 

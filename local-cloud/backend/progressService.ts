@@ -1,5 +1,6 @@
 import {createHash} from 'node:crypto';
 import {z} from 'zod';
+import type {Accounts} from '../accounts/accounts';
 import type {CourseContent} from '../content/courseContent';
 import type {Database, Table} from '../data/database';
 import {HttpError} from '../http/router';
@@ -75,11 +76,23 @@ const batch = language.extend({
     .optional(),
 });
 
+interface Parts {
+  accounts: Accounts;
+  content: CourseContent;
+  database: Database;
+  learners: Learners;
+}
+
 export function serveProgress(
   service: Service,
-  {learners, database, content}: {learners: Learners; database: Database; content: CourseContent},
+  {accounts, learners, database, content}: Parts,
 ): void {
   const attempts: Table<number> = database.table('attempts');
+  accounts.onRemoved(uid => {
+    for (const [attempt] of attempts.entries()) {
+      if (attempt.startsWith(`${uid}/`)) attempts.delete(attempt);
+    }
+  });
 
   const read = (uid: string, targetLanguage: string) =>
     readLanguageProgress(learners.read(uid, 'languageProgress', targetLanguage));

@@ -64,6 +64,7 @@ export function serveConsole(router: Router, parts: Parts): void {
     json: {
       learners: accounts.all().map(({password, ...account}) => account),
       documents: Object.fromEntries(documents.list().map(([path, {data}]) => [path, data])),
+      realtime: realtime.written(),
       events: events.all(),
       mails: mailbox.all(),
       remoteValues: remoteConfig.values(),

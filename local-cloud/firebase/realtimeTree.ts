@@ -10,16 +10,16 @@ interface Listener {
 /** The realtime database's one tree: what the project's file says, and on it what was written. */
 export class RealtimeTree {
   private readonly root: JsonObject;
-  private readonly written: Table<Json>;
+  private readonly writes: Table<Json>;
   private readonly listeners = new Set<Listener>();
 
   constructor(
     private readonly database: Database,
     file: string,
   ) {
-    this.written = database.table('realtime');
+    this.writes = database.table('realtime');
     this.root = JSON.parse(readFileSync(file, 'utf8'));
-    for (const [path, value] of this.written.entries()) setAt(this.root, namesOf(path), value);
+    for (const [path, value] of this.writes.entries()) setAt(this.root, namesOf(path), value);
   }
 
   get(path: string): Json {
@@ -35,12 +35,28 @@ export class RealtimeTree {
   set(path: string, value: Json): void {
     const names = namesOf(path);
     const key = names.join('/');
-    for (const [known] of this.written.entries()) {
-      if (known.startsWith(`${key}/`)) this.written.delete(known);
+    for (const [known] of this.writes.entries()) {
+      if (known.startsWith(`${key}/`)) this.writes.delete(known);
     }
-    this.written.set(key, value);
+    this.writes.set(key, value);
     setAt(this.root, names, value);
     this.database.whenSynced(() => this.announce(key));
+  }
+
+  /** What stands in the tree beside the project's file. */
+  written(): Record<string, Json> {
+    return Object.fromEntries(this.writes.entries());
+  }
+
+  /** Removes every written node that lies at or below a part of the path with this name. */
+  forget(name: string): void {
+    for (const [path] of this.writes.entries()) {
+      const names = namesOf(path);
+      if (!names.includes(name)) continue;
+      this.writes.delete(path);
+      setAt(this.root, names, null);
+      this.database.whenSynced(() => this.announce(path));
+    }
   }
 
   /** Calls back with the value of each change at the path, above or below it. */

@@ -150,6 +150,7 @@ export class WebsocketService {
     this.connectionState = WebsocketConnectionState.CONNECTING;
     const url = this.getWebSocketUrl();
     this.socket?.disconnect();
+    let timeout: ReturnType<typeof setTimeout> | undefined;
     await new Promise<void>((resolve, reject) => {
       const settle = {resolve, reject};
       const socket: Socket | undefined = io(url, {
@@ -173,12 +174,12 @@ export class WebsocketService {
       this.subscribeToSocket(socket, settle);
       this.subscribeToManager(socket);
       socket.connect();
-      setTimeout(() => {
+      timeout = setTimeout(() => {
         if (this.connectionState !== WebsocketConnectionState.CONNECTED) {
           reject(new Error('Socket.IO connection timeout'));
         }
       }, CONNECT_TIMEOUT_MS);
-    });
+    }).finally(() => clearTimeout(timeout));
   }
 
   /** Runs before every handshake. Only the newest one's answer counts. */

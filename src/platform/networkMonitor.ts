@@ -99,7 +99,9 @@ async function answers(): Promise<boolean> {
   const abort = new AbortController();
   const timeout = setTimeout(() => abort.abort(), TIMEOUT_MS);
   try {
-    await fetch(probeUrl, {method: 'HEAD', cache: 'no-store', signal: abort.signal});
+    const response = await fetch(probeUrl, {cache: 'no-store', signal: abort.signal});
+    // An answer that nobody reads counts as a failed request in the browser's tools.
+    await response.text();
     return true;
   } catch {
     return false;

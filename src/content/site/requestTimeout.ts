@@ -1,0 +1,22 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {evaluationContext} from '@/config/remote/evaluationContext';
+import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
+import {evaluateRuleSet} from '@/config/remote/ruleSet';
+import {selectRemoteConfig} from '@/config/remote/selectors';
+
+const DEFAULT_TIMEOUT_MS = 8000;
+
+/** How long the content site may take to answer. */
+export const selectWordpressRequestTimeoutMs = createSelector(
+  [selectRemoteConfig],
+  ({wordpressRequestTimeout}): number => {
+    const ruleSet = wordpressRequestTimeout ?? REMOTE_CONFIG_DEFAULTS.wordpressRequestTimeout;
+    const value = evaluateRuleSet(ruleSet, evaluationContext(), null) as {
+      timeoutMs?: unknown;
+    } | null;
+    const timeoutMs = value?.timeoutMs;
+    return typeof timeoutMs === 'number' && Number.isFinite(timeoutMs) && timeoutMs > 0
+      ? timeoutMs
+      : DEFAULT_TIMEOUT_MS;
+  },
+);

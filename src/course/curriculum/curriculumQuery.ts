@@ -1,0 +1,78 @@
+import {queryOptions, useQuery} from '@tanstack/react-query';
+import {useEffect} from 'react';
+import {z} from 'zod';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {isDeepEqual} from '@/lib/isDeepEqual';
+import {useAppDispatch} from '@/store/hooks';
+import type {AppThunk} from '@/store/rootReducer';
+import {buildCurriculumKey, type Curriculum, curriculumActions} from '@/store/slices/curriculum';
+import {FALLBACK_SOURCE, getDefaultCurriculum} from './defaultCurriculum';
+
+type LanguagePair = {nativeLanguage: string; targetLanguage: string};
+
+const CurriculumSchema = z.looseObject({
+  version: z.number().catch(1),
+  source: z.string().catch(''),
+  nativeLanguages: z.array(z.string()).catch([]),
+  updatedAt: z.coerce.string().catch(''),
+  levels: z.array(
+    z.looseObject({id: z.string(), labelKey: z.string(), units: z.array(z.string()).catch([])}),
+  ),
+});
+
+/** Always gives a curriculum: the built-in one when the service fails. */
+async function fetchCurriculum(pair: LanguagePair): Promise<Curriculum> {
+  try {
+    if (!sdk?.curriculum) throw new Error('SDK curriculum module not initialized');
+    const answer = await sdk.curriculum.getCurriculum(pair);
+    return CurriculumSchema.parse(answer?.curriculum);
+  } catch (error) {
+    if (error instanceof Error) void BugTracker.notify(error);
+    return getDefaultCurriculum();
+  }
+}
+
+export const curriculumQueryOptions = ({
+  isSdkReady,
+  nativeLanguage,
+  targetLanguage,
+}: LanguagePair & {isSdkReady: boolean}) =>
+  queryOptions({
+    queryKey: ['courseProgression', 'curriculum', nativeLanguage, targetLanguage],
+    queryFn: () => fetchCurriculum({nativeLanguage, targetLanguage}),
+    enabled: Boolean(isSdkReady && nativeLanguage && targetLanguage),
+    // Offline the built-in curriculum has to come at once; the real one follows with the connection.
+    networkMode: 'always',
+    refetchOnReconnect: true,
+  });
+
+/** The built-in curriculum only serves until there is a real one. */
+export const storeCurriculum =
+  (languageCode: string, curriculum: Curriculum): AppThunk =>
+  (dispatch, getState) => {
+    const stored = getState().curriculum.curriculums[languageCode];
+    if (stored && curriculum.source === FALLBACK_SOURCE) return;
+    // The same answer as in the last run must not rebuild the path.
+    if (isDeepEqual(stored, curriculum)) return;
+    dispatch(curriculumActions.setCurriculum({languageCode, curriculum}));
+  };
+
+/** Keeps the stored curriculum of the language pair up to date. */
+export function useCurriculumQuery({nativeLanguage, targetLanguage}: LanguagePair): {
+  data: Curriculum | undefined;
+  isPending: boolean;
+} {
+  const dispatch = useAppDispatch();
+  const isSdkReady = useIsSdkReady();
+  const {data, isPending} = useQuery(
+    curriculumQueryOptions({isSdkReady, nativeLanguage, targetLanguage}),
+  );
+  useEffect(() => {
+    if (data && nativeLanguage && targetLanguage) {
+      dispatch(storeCurriculum(buildCurriculumKey(nativeLanguage, targetLanguage), data));
+    }
+  }, [dispatch, data, nativeLanguage, targetLanguage]);
+  return {data, isPending};
+}

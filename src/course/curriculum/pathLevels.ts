@@ -1,0 +1,29 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {selectRestrictedUnits} from '@/content/selectors/unitContent';
+import {unitNumber} from '@/lib/unitIds';
+import {selectCurriculumForLanguage} from '@/store/selectors/curriculum';
+import type {CurriculumLevel} from '@/store/slices/curriculum';
+
+const NO_LEVELS: CurriculumLevel[] = [];
+
+/**
+ * The levels as the path shows them: without the units that the learner's organisation has barred.
+ * Positions in analytics and links count the whole curriculum (`selectCurrentCurriculumUnitIds`).
+ */
+export const selectPathLevels = createSelector(
+  [selectCurriculumForLanguage, selectRestrictedUnits],
+  (curriculum, restrictedUnits): CurriculumLevel[] => {
+    if (!curriculum?.levels?.length) return NO_LEVELS;
+    // The organisation counts its units from 0.
+    const barred = new Set((restrictedUnits ?? []).map(index => Number(index) + 1));
+    return curriculum.levels.map(level => ({
+      ...level,
+      units: (level.units ?? []).filter(unitId => !barred.has(unitNumber(unitId))),
+    }));
+  },
+);
+
+/** The units of the path in their order, level after level. */
+export const selectPathUnitIds = createSelector([selectPathLevels], levels =>
+  levels.flatMap(({units}) => units),
+);

@@ -1,0 +1,171 @@
+import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
+import {
+  GAME_CULTURE_NOTE,
+  GAME_EXAM_CODE,
+  GAME_FLASHCARD_CODE,
+  GAME_GRAMMAR_CODE,
+  GAME_SPEAKING_CODE,
+  GAME_TYPE_CULTURE_NOTE,
+  GAME_TYPE_EXAM,
+  GAME_TYPE_FLASHCARD_REVIEW,
+  GAME_TYPE_GRAMMAR,
+  GAME_TYPE_LESSON,
+  GAME_TYPE_SPEAKING,
+  GAME_TYPE_WRITING,
+  GAME_WRITING_CODE,
+  VOCABULARY_LESSON_CODES,
+} from '@/lib/gameTypes';
+import {unitNumber} from '@/lib/unitIds';
+import type {CurriculumLevel} from '@/store/slices/curriculum';
+import type {EquivalentUnitGroup, UnitCrowns} from '@/store/slices/profileProgress';
+import {getLabel} from '@/ui/texts/getLabel';
+import type {Labels} from '@/ui/texts/labels';
+import {resolveLessonCrowns} from './lessonCrowns';
+import {
+  attachSecondTile,
+  type DisplayUnit,
+  IC_BOOK_CLOSED,
+  IC_EXAM_FILL,
+  IC_FLASHCARDS_FILL,
+  IC_GRAMMAR_FILL,
+  IC_SPEAKING_FILL,
+  IC_WEB_FILL,
+  IC_WRITING_FILL,
+  type LessonTile,
+  MAX_CROWNS_PER_LESSON,
+} from './pathTiles';
+
+type TileKind = {code: number; gameType: string; icon: string; titleKey: string};
+
+const CORE_LESSONS: TileKind[] = VOCABULARY_LESSON_CODES.map(code => ({
+  code,
+  gameType: GAME_TYPE_LESSON,
+  icon: IC_BOOK_CLOSED,
+  titleKey: `lesson_overview_lesson_${code}`,
+}));
+const CULTURE_NOTE: TileKind = {
+  code: GAME_CULTURE_NOTE,
+  gameType: GAME_TYPE_CULTURE_NOTE,
+  icon: IC_WEB_FILL,
+  titleKey: 'txt_culture_note',
+};
+const FLASHCARDS: TileKind = {
+  code: GAME_FLASHCARD_CODE,
+  gameType: GAME_TYPE_FLASHCARD_REVIEW,
+  icon: IC_FLASHCARDS_FILL,
+  titleKey: 'txt_review_flashcards',
+};
+const SPEAKING: TileKind = {
+  code: GAME_SPEAKING_CODE,
+  gameType: GAME_TYPE_SPEAKING,
+  icon: IC_SPEAKING_FILL,
+  titleKey: 'lesson_txt_speaking',
+};
+const WRITING: TileKind = {
+  code: GAME_WRITING_CODE,
+  gameType: GAME_TYPE_WRITING,
+  icon: IC_WRITING_FILL,
+  titleKey: 'game_writing_nav_writing',
+};
+const GRAMMAR: TileKind = {
+  code: GAME_GRAMMAR_CODE,
+  gameType: GAME_TYPE_GRAMMAR,
+  icon: IC_GRAMMAR_FILL,
+  titleKey: 'btt_grammar_in_this_unit',
+};
+const EXAM: TileKind = {
+  code: GAME_EXAM_CODE,
+  gameType: GAME_TYPE_EXAM,
+  icon: IC_EXAM_FILL,
+  titleKey: 'lesson_txt_exam',
+};
+
+const CULTURE_NOTE_ROW = 1;
+const FLASHCARDS_ROW = 3;
+
+type UnitInput = {
+  unitId: string;
+  globalLabels: Labels;
+  unitCrowns: UnitCrowns;
+  groups: readonly EquivalentUnitGroup[];
+  displayedUnitIds: ReadonlySet<string>;
+};
+
+function buildTile(
+  {code, gameType, icon, titleKey}: TileKind,
+  {unitId, globalLabels, unitCrowns, groups, displayedUnitIds}: UnitInput,
+): LessonTile {
+  return {
+    gameType,
+    icon,
+    title: getLabel(globalLabels, titleKey),
+    maxCrowns: MAX_CROWNS_PER_LESSON,
+    ...resolveLessonCrowns(unitCrowns, groups, unitId, String(code), displayedUnitIds),
+  };
+}
+
+type CoreLessonsInput = UnitInput & {coreLessons: LessonTile[]};
+
+export const attachCultureNoteToCoreLessons = ({coreLessons, ...unit}: CoreLessonsInput) =>
+  attachSecondTile(coreLessons, CULTURE_NOTE_ROW, buildTile(CULTURE_NOTE, unit));
+
+export const attachFlashcardNodeToCoreLessons = ({coreLessons, ...unit}: CoreLessonsInput) =>
+  attachSecondTile(coreLessons, FLASHCARDS_ROW, buildTile(FLASHCARDS, unit));
+
+const UNIT_TITLE_KEY = 'units_txt_unit';
+
+/** The titles of all units by curriculum id. */
+export const buildUnitLabels = (labels: Labels): Labels =>
+  Object.fromEntries(
+    Object.entries(labels)
+      .filter(([key]) => key.startsWith(UNIT_TITLE_KEY))
+      .map(([key, title]) => [Number(key.slice(UNIT_TITLE_KEY.length)), title]),
+  );
+
+function getCoverImage(unitId: string) {
+  const image = transparentUnitCoverImages[unitId];
+  if (!image) console.debug(`Unit ${unitId} has no cover picture`);
+  return image ?? (transparentUnitCoverImages['1'] as number);
+}
+
+export type LevelInput = {
+  level: CurriculumLevel;
+  globalLabels: Labels;
+  unitLabels: Labels;
+  unitCrowns: UnitCrowns;
+  equivalentUnitGroups?: readonly EquivalentUnitGroup[];
+  displayedUnitIds?: ReadonlySet<string>;
+  options: {hasFlashcards: boolean; hasSpeaking: boolean; hasWriting: boolean};
+};
+
+/** The units of a level with their tiles, as the course path shows them. */
+export function transformCurriculumToUnitData({
+  level,
+  globalLabels,
+  unitLabels,
+  unitCrowns,
+  equivalentUnitGroups: groups = [],
+  displayedUnitIds = new Set(),
+  options: {hasFlashcards, hasSpeaking, hasWriting},
+}: LevelInput): DisplayUnit[] {
+  return (level.units ?? []).map(unitId => {
+    const unit: UnitInput = {unitId, globalLabels, unitCrowns, groups, displayedUnitIds};
+    const tile = (kind: TileKind) => buildTile(kind, unit);
+
+    let coreLessons = CORE_LESSONS.map(tile);
+    coreLessons = attachCultureNoteToCoreLessons({coreLessons, ...unit});
+    if (hasFlashcards) coreLessons = attachFlashcardNodeToCoreLessons({coreLessons, ...unit});
+    return {
+      image: getCoverImage(unitId),
+      lessons: [
+        ...coreLessons,
+        ...(hasSpeaking ? [tile(SPEAKING)] : []),
+        ...(hasWriting ? [tile(WRITING)] : []),
+        tile(GRAMMAR),
+        tile(EXAM),
+      ],
+      title: unitLabels[unitId] || unitId,
+      unitNumber: unitNumber(unitId),
+    };
+  });
+}

@@ -1,7 +1,7 @@
 import {mkdtempSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
-import {deleteApp, initializeApp} from 'firebase/app';
+import {deleteApp, initializeApp, setLogLevel} from 'firebase/app';
 import {
   connectAuthEmulator,
   createUserWithEmailAndPassword,
@@ -18,6 +18,8 @@ export function temporaryFolder(): string {
 }
 
 let devices = 0;
+
+setLogLevel('silent'); // tests ask for refusals
 
 /** A device with the client libraries that the app uses, too. */
 export function createDevice(cloud: RunningCloud) {

@@ -31,5 +31,12 @@ export function DownloadRoute(props: NativeStackScreenProps<RootRoutes, 'downloa
     dispatch(logEvent(AnalyticsEventName.LESSON_START, payload));
   }
 
-  return <DownloadScreen {...props} lessonStart={{recommended, log: logStart}} />;
+  return (
+    <DownloadScreen
+      // A link may ask for something else while the screen is open.
+      key={JSON.stringify(props.route.params)}
+      {...props}
+      lessonStart={{recommended, log: logStart}}
+    />
+  );
 }

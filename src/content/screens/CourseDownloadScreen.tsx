@@ -29,7 +29,12 @@ const SPAN = VANTU_SCREENS.DownloadScreen;
 type Props = NativeStackScreenProps<RootRoutes, 'course-download-screen'>;
 
 /** The download screen of unique courses: fetches a unit, or those of a review exam, and makes way. */
-export function CourseDownloadScreen({navigation, route}: Props) {
+export function CourseDownloadScreen(props: Props) {
+  // Opening the screen from itself only changes its parameters.
+  return <CourseDownload key={JSON.stringify(props.route.params)} {...props} />;
+}
+
+function CourseDownload({navigation, route}: Props) {
   const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();

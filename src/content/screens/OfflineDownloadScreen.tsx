@@ -89,7 +89,7 @@ function BeforeDownload() {
             <ImageBase
               source={ImageAssets.ICON_BULLET}
               alt=""
-              style={{width: icon.md, height: icon.md}}
+              style={{width: icon.sm, height: icon.sm, marginTop: spacing.xs}}
             />
             <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
               {text(point)}

@@ -1,12 +1,10 @@
 // Names of features that are still being built, doing nothing. Each goes when the real one lands.
 import type {User} from 'firebase/auth';
-import type {UserDocument} from '@/backend/sdk/wire';
 import {AVAILABLE_LOCALES} from '@/lib/appConstants';
 import {preferredLocales} from '@/platform/locale';
+import {updateNativeLanguage} from '@/progress/languages';
 import {getAppLanguage} from '@/store/edition';
-import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
-import type {UnitCrowns} from '@/store/slices/profileProgress';
 import {alarmPermissionRequested} from '@/store/slices/reminder';
 
 const doNothing =
@@ -14,29 +12,13 @@ const doNothing =
   (..._args: Args): AppThunk<Promise<void>> =>
   async () => {};
 
-// progress // PENDING
-export const syncUserProfile = doNothing<[targetLanguage: string, document: UserDocument | null]>();
-export const syncUserLanguageProgress =
-  doNothing<[targetLanguage: string, document: Record<string, unknown> | null]>();
-export const updateUnitProgress = doNothing<[unitCrowns: UnitCrowns]>();
-export const updateNativeLanguage =
-  (code: string): AppThunk =>
-  dispatch =>
-    void dispatch(nativeLanguageUpdated(code));
+// account // PENDING
 export const updateDeviceLocaleToNativeLanguage = (): AppThunk<string> => dispatch => {
   const code = preferredLocales()[0]?.languageCode ?? 'en';
   const isOffered = AVAILABLE_LOCALES.includes(code) && code !== getAppLanguage();
   dispatch(updateNativeLanguage(isOffered ? code : 'en'));
   return code;
 };
-export const saveUserLastTargetLanguage =
-  (code: string): AppThunk<Promise<void>> =>
-  async dispatch =>
-    void dispatch(targetLanguageUpdated(code));
-export const updateWeekNumberAction = doNothing<[weekNumber: number, language: string]>();
-export const rollOverWeekIfNeeded = doNothing<[]>();
-
-// account // PENDING
 export const saveUserAuthentication = doNothing<[user: User]>();
 export const startLogout = doNothing<[uid?: string]>();
 export const setRestrictedContents = doNothing<[uid: string]>();
@@ -59,16 +41,11 @@ export const fetchWordpressCultureCategory = doNothing<[native: string, target: 
 
 // speaking, notifications // PENDING
 export const useAzureKeysQuery = (_options: {enabled: boolean}) => {};
-export const syncPushPermissionUserProperty = async () => {};
-export const isPushPermissionGranted = async () => false;
 export const takePushAskSettingsTrip = () => false;
 export const logPushAskOsResult = (..._args: unknown[]) => {};
 export const grantDefaultReminder = doNothing<[]>();
 
 // motivation // PENDING
-export const useCurrentStreak = () => 0;
-export const useHasUserLearnedToday = () => false;
-export const useStreakSaver = () => ({earnedStreakSaver: 0});
 export const selectShowProfileTabAvatarDot = (_state: RootState) => false;
 export const selectShouldShowRewardReveal = (_state: RootState) => false;
 export const useIsScriptTabVisible = () => false; // PENDING script
@@ -79,7 +56,6 @@ export const Streak = Nothing;
 export const StreakShare = Nothing;
 export const StreakSaverEarned = Nothing;
 export const ChallengeRewardScreen = Nothing;
-export const getCorrectVariantAndLabel = (..._args: unknown[]) => undefined;
 export const openAlarmsAndReminderSetting = () => {};
 export const updateAlarmsAndReminderPermission = (isRequested: boolean) =>
   alarmPermissionRequested(isRequested);

@@ -1,5 +1,11 @@
 import {memo} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
+import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
+import {
+  useCurrentStreak,
+  useHasUserLearnedToday,
+  useStreakSaver,
+} from '@/motivation/streak/streakReaders';
 import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
@@ -17,14 +23,10 @@ import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
 import {
   ChallengeRewardScreen,
-  getCorrectVariantAndLabel,
   Streak,
   StreakSaverEarned,
   StreakShare,
   selectShouldShowRewardReveal,
-  useCurrentStreak,
-  useHasUserLearnedToday,
-  useStreakSaver,
 } from '../pending';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';

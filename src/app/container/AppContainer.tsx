@@ -4,8 +4,10 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {getCurrentWeekNumber} from '@/lib/dates';
+import {useCurrentStreak} from '@/motivation/streak/streakReaders';
 import {navigationRef} from '@/navigation/navigationRef';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
+import {rollOverWeekIfNeeded, updateWeekNumberAction} from '@/progress/week';
 import {getAppLanguage, isScreenshotsApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
@@ -25,12 +27,7 @@ import {
 } from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {HomeRoute} from '../navigators/HomeRoute';
-import {
-  rollOverWeekIfNeeded,
-  updateWeekNumberAction,
-  useCurrentStreak,
-  waitForUserDocument,
-} from '../pending';
+import {waitForUserDocument} from '../pending';
 import {SplashScreen} from './SplashScreen';
 
 /** The splash screen until there are courses, then home, or the way to an account. */

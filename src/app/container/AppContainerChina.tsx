@@ -1,5 +1,6 @@
 import {useEffect, useLayoutEffect} from 'react';
 import {getCurrentWeekNumber} from '@/lib/dates';
+import {rollOverWeekIfNeeded, updateWeekNumberAction} from '@/progress/week';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {
   selectCurrentUserData,
@@ -11,11 +12,7 @@ import {uiSelectors} from '@/store/slices/ui';
 import {useHasCourses} from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {HomeRoute} from '../navigators/HomeRoute';
-import {
-  rollOverWeekIfNeeded,
-  updateDeviceLocaleToNativeLanguage,
-  updateWeekNumberAction,
-} from '../pending';
+import {updateDeviceLocaleToNativeLanguage} from '../pending';
 import {SplashScreen} from './SplashScreen';
 
 /** The app where most services can't be reached: content comes from a server of its own. */

@@ -5,6 +5,7 @@ import {ImageAssets} from '@/images/imageAssets';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
 import {preferredLocales} from '@/platform/locale';
 import {useWindowSize} from '@/platform/windowSize';
+import {saveUserLastTargetLanguage} from '@/progress/languages';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {
@@ -24,11 +25,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {DownloadThreshold} from '../global-assets/useGlobalDownload';
-import {
-  leaveOnboardingBreadcrumb,
-  saveUserLastTargetLanguage,
-  updateDeviceLocaleToNativeLanguage,
-} from '../pending';
+import {leaveOnboardingBreadcrumb, updateDeviceLocaleToNativeLanguage} from '../pending';
 
 const CHINA_DOWNLOAD_DELAY_MS = 200;
 

@@ -4,6 +4,7 @@ import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
 import {downloadStorageFile, readLocalFile} from '@/content/files/storageFiles';
 import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
+import {updateNativeLanguage} from '@/progress/languages';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   fetchedDialogueHeaders,
@@ -11,7 +12,6 @@ import {
   type LanguageCourses,
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
-import {updateNativeLanguage} from '../pending';
 
 type LanguageCoursesAction = ReturnType<typeof fetchedLanguageCourses>;
 

@@ -1,6 +1,10 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIsPushAskSettingsPending} from '@/config/experiments/pushAsk';
+import {
+  isPushPermissionGranted,
+  syncPushPermissionUserProperty,
+} from '@/notifications/pushPermission';
 import {type AppStateStatus, addAppStateListener, currentAppState} from '@/platform/appState';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectDialogueHeaders} from '@/store/slices/global';
@@ -12,13 +16,7 @@ import {
 } from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {fetchDialogueHeaders} from '../global-assets/fetchGlobalAssets';
-import {
-  grantDefaultReminder,
-  isPushPermissionGranted,
-  logPushAskOsResult,
-  syncPushPermissionUserProperty,
-  takePushAskSettingsTrip,
-} from '../pending';
+import {grantDefaultReminder, logPushAskOsResult, takePushAskSettingsTrip} from '../pending';
 import {syncHasWidgetUserProperty} from '../widget/widgetData';
 
 /** Follows the app into the background and back. */

@@ -3,13 +3,14 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {syncUserIntentIfNeeded} from '@/onboarding/learnerIntent';
+import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
+import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {profileProgressActions, profileProgressSelectors} from '@/store/slices/profileProgress';
 import {selectChoices} from '@/store/slices/storage';
 import {uiSelectors} from '@/store/slices/ui';
-import {syncUserLanguageProgress, syncUserProfile} from '../pending';
 import {saveWidgetDataIfNeeded} from '../widget/widgetData';
 
 /** Brings the learner's record from the backend once, and passes on what depends on it. */

@@ -8,17 +8,15 @@ import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {configureContentServices} from '@/content/services';
 import {navigationRef} from '@/navigation/navigationRef';
+import {configureProgressServices} from '@/progress/services';
+import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
+import {syncUserProfile} from '@/progress/sync/syncUserProfile';
+import {updateUnitProgress} from '@/progress/unitProgress';
 import {updateUUID} from '@/store/learnerActions';
 import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {store} from '@/store/store';
-import {
-  fetchFavoriteWords,
-  startLogout,
-  syncUserLanguageProgress,
-  syncUserProfile,
-  updateUnitProgress,
-} from '../pending';
+import {fetchFavoriteWords, startLogout} from '../pending';
 
 const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
@@ -41,6 +39,8 @@ export function connectModules(): void {
   configureContentServices({
     syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
   });
+
+  configureProgressServices({fetchFavoriteWords});
 
   startBackend({
     readState: store.getState,

@@ -6,21 +6,21 @@ export const StreakVariant = {
 } as const;
 export type StreakVariant = (typeof StreakVariant)[keyof typeof StreakVariant];
 
-export type StreakCardTexts = {
-  streak_unstarted_txt: string;
-  streak_complete_txt: string;
-  streak_incomplete_txt: string;
-};
+/** The interface texts, or the three of them that the card may show. */
+export type StreakCardTexts = Readonly<
+  Partial<Record<'streak_unstarted_txt' | 'streak_complete_txt' | 'streak_incomplete_txt', string>>
+>;
 
 export function getCorrectVariantAndLabel(
   currentStreak: number,
   hasLearnedToday: boolean,
   texts: StreakCardTexts,
 ): {variant: StreakVariant; label: string} {
+  const {streak_unstarted_txt, streak_complete_txt, streak_incomplete_txt} = texts;
   if (currentStreak <= 0) {
-    return {variant: StreakVariant.Unstarted, label: texts.streak_unstarted_txt};
+    return {variant: StreakVariant.Unstarted, label: streak_unstarted_txt ?? ''};
   }
   return hasLearnedToday
-    ? {variant: StreakVariant.StartedComplete, label: texts.streak_complete_txt}
-    : {variant: StreakVariant.StartedIncomplete, label: texts.streak_incomplete_txt};
+    ? {variant: StreakVariant.StartedComplete, label: streak_complete_txt ?? ''}
+    : {variant: StreakVariant.StartedIncomplete, label: streak_incomplete_txt ?? ''};
 }

@@ -1,0 +1,107 @@
+import {sdk} from '@/backend/sdk/lifecycle';
+import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {
+  fetchChatbotProgress,
+  fetchUnitCrowns,
+  setEquivalentUnitGroups,
+  shapedAllLearntData,
+} from '@/store/learnerActions';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectUniqueCourseEligibility} from '@/store/selectors/languages';
+import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {resetAITutorProgress, syncAITutorProgress} from '@/store/slices/aiTutor';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
+import {fetchCourseCrowns, shapeCourseCrowns} from '@/store/slices/course';
+import {profileProgressActions} from '@/store/slices/profileProgress';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {userPreferenceActions} from '@/store/slices/userPreference';
+import {updateTargetLanguageStats} from '../languageStats';
+import {getProgressSyncKey} from '../progressSyncKey';
+import {updateUnitProgress} from '../unitProgress';
+import {type LanguageDocument, readLanguageDocument} from './languageDocument';
+
+const {setHydratingLanguageProgress, setLastCompletedLesson} = profileProgressActions;
+
+let latestFullSync = 0;
+
+/**
+ * Brings the learner's progress in one language into the store: all of it from the backend, or the
+ * part that another device has just changed. An answer that comes after a change of learner or
+ * language is dropped.
+ */
+export const syncUserLanguageProgress =
+  (language: string, pushed: Record<string, unknown> | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const start = getState();
+    const isReachable = uiSelectors.selectIsInternetReachable(start);
+    if (pushed) {
+      if (isReachable) dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
+      return;
+    }
+    // Without a client there is no answer, and an empty one would take the learner's crowns away.
+    if (!isReachable || !sdk) {
+      dispatch(setHydratingLanguageProgress(false));
+      return;
+    }
+
+    const generation = ++latestFullSync;
+    const stopWaiting = () => {
+      if (generation === latestFullSync) dispatch(setHydratingLanguageProgress(false));
+    };
+    dispatch(setHydratingLanguageProgress(true));
+    let document: LanguageDocument;
+    try {
+      const version = FeatureFlagService.getBoolean('ghostCrownsEnabled') ? 'v2' : 'v1';
+      document = readLanguageDocument(
+        await sdk.progress.getUserLanguageProgress(language, version),
+      );
+    } catch (error) {
+      stopWaiting();
+      throw error;
+    }
+    const now = getState();
+    const uid = selectCurrentUserID(start);
+    if (selectTargetLanguage(now) !== language || selectCurrentUserID(now) !== uid) {
+      stopWaiting();
+      return;
+    }
+    dispatch(takeProgress(language, document, start, true));
+    dispatch(setHydratingLanguageProgress(false));
+    dispatch(uiActions.setSyncedProgressKey(getProgressSyncKey(uid, language)));
+  };
+
+const takeProgress =
+  (language: string, document: LanguageDocument, start: RootState, isFull: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const {goal, progress, lastCompletedLesson, progressAITutor} = document;
+    if (selectUniqueCourseEligibility(start)) {
+      const courseCrowns = document.uniqueProgress[start.auth.nativeLanguage] ?? {};
+      dispatch(fetchCourseCrowns(courseCrowns));
+      dispatch(
+        shapeCourseCrowns({
+          courseCrowns,
+          isSpeakingEnabled: selectHasSpeakingEnabled(start),
+          languageFeature: start.global.languageCourses[language],
+        }),
+      );
+    }
+    dispatch(userPreferenceActions.setWeekNumber(goal.weekNumber));
+    dispatch(userPreferenceActions.setWeeklyGraph(goal.weeklyGraphData));
+    dispatch(fetchChatbotProgress(Object.keys(document.progressChatbot).map(Number)));
+    dispatch(fetchUnitCrowns(progress, isFull));
+    if (isFull || lastCompletedLesson) {
+      dispatch(setLastCompletedLesson(lastCompletedLesson ?? null));
+    }
+    if (isFull) dispatch(setEquivalentUnitGroups(document.equivalentUnitGroups));
+    dispatch(shapedAllLearntData());
+    // A pushed part adds to the crowns that are stored.
+    dispatch(updateUnitProgress(getState().profileProgress.unitCrowns));
+    dispatch(updateTargetLanguageStats({bananas: document.bananas, coins: document.coins}));
+    if (progressAITutor) {
+      dispatch(
+        Object.keys(progressAITutor).length > 0
+          ? syncAITutorProgress(progressAITutor)
+          : resetAITutorProgress(),
+      );
+    }
+  };

@@ -1,0 +1,126 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import type {UserDocument} from '@/backend/sdk/wire';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {isToday} from '@/lib/dates';
+import {findAvatarGrants} from '@/motivation/challenges/challengeCatalog';
+import {isPushPermissionGranted} from '@/notifications/pushPermission';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectCurrentUserID} from '@/store/slices/auth';
+import {restoreAvatarOwnership} from '@/store/slices/challenge';
+import {
+  getIsUserRatedApp,
+  updateIsStreakRedDotShown,
+  updateOrluneModal,
+} from '@/store/slices/localSettings';
+import {profileActions} from '@/store/slices/profile';
+import {reminderScheduleUpdated, scheduledNotificationsToggled} from '@/store/slices/reminder';
+import {uiSelectors} from '@/store/slices/ui';
+import {userPreferenceActions} from '@/store/slices/userPreference';
+import {updateTargetLanguageStats} from '../languageStats';
+import {updateHasUserLearnedToday} from '../learnedToday';
+import {progressServices} from '../services';
+import {syncUserLanguageProgress} from './syncUserLanguageProgress';
+import {type LearnerDocument, profileStats, readUserDocument} from './userDocument';
+
+/**
+ * Brings the learner's document from the backend into the store, or takes the one that another
+ * device has just changed. After a fetch the progress in the target language follows.
+ */
+export const syncUserProfile =
+  (targetLanguage: string, pushed: UserDocument | null): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState();
+    const uid = selectCurrentUserID(before);
+    // Without a client there is no answer, and its defaults would wipe out what the device knows.
+    if (!uiSelectors.selectIsInternetReachable(before) || !(pushed || sdk)) return;
+
+    const document = readUserDocument(pushed ?? (await sdk?.profile.getUserData()));
+    // Somebody else may have signed in meanwhile.
+    const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
+    if (isOfAnother()) return;
+
+    dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
+    await dispatch(takeReminders(document, isOfAnother));
+    if (isOfAnother()) return;
+
+    const language = targetLanguage || document.profile?.targetLanguage;
+    if (language && !pushed) {
+      dispatch(syncUserLanguageProgress(language, null)).catch(BugTracker.notify);
+    }
+    const {fetchFavoriteWords} = progressServices();
+    if (fetchFavoriteWords && Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
+      dispatch(fetchFavoriteWords());
+    }
+  };
+
+const takeProfile =
+  (document: LearnerDocument, storedDateLastPlayed: number): AppThunk =>
+  (dispatch, getState) => {
+    const {profile} = document;
+    for (const grant of findAvatarGrants(profile?.userInfo)) {
+      dispatch(restoreAvatarOwnership(grant));
+    }
+    if (profile && !profile.ratingModalShownAt && getIsUserRatedApp(getState())) {
+      sdk?.profile.updateRatingModalShownAt().catch(BugTracker.notify);
+    }
+    if (profile?.orlunePromoShownAt) dispatch(updateOrluneModal(false, 1));
+
+    const burst = profile?.streaks?.activeBpBurst;
+    dispatch(
+      burst && Date.now() < burst.expiresAtUtc
+        ? profileActions.setActiveBpBurst(burst)
+        : profileActions.clearActiveBpBurst(),
+    );
+
+    const stats = profileStats(document, profile?.dateLastPlayed ?? storedDateLastPlayed);
+    const savers = profile?.streaks?.streakSaver?.earnedStreakSaver;
+    updateUserProperties({streak_saver: savers ?? stats.streakSaver.earnedStreakSaver});
+    if (isToday(stats.dateLastPlayed)) {
+      dispatch(updateIsStreakRedDotShown(false));
+      dispatch(updateHasUserLearnedToday(true));
+    }
+    dispatch(takeSettings(document.settings));
+    dispatch(updateTargetLanguageStats(stats));
+  };
+
+const takeSettings =
+  (settings: LearnerDocument['settings']): AppThunk =>
+  dispatch => {
+    const take = <Value>(value: Value | undefined, set: (value: Value) => {type: string}) => {
+      if (value !== undefined) dispatch(set(value));
+    };
+    take(settings.isReminderOn, userPreferenceActions.setIsReminderOn);
+    take(settings.isTranscriptEnabled, userPreferenceActions.setIsTranscriptOn);
+    take(settings.isEffectEnabled, userPreferenceActions.setIsEffectEnabled);
+    take(settings.isSoundAutoPlayOn, userPreferenceActions.setIsSoundAutoPlayOn);
+    take(settings.voiceSpeed, userPreferenceActions.setVoiceSpeed);
+    take(settings.isWeeklyProgressOn, userPreferenceActions.setWeeklyProgressOn);
+    take(settings.marketingEmail?.enabled, userPreferenceActions.setIsMarketingEmailOn);
+  };
+
+/** Reminders that were switched on elsewhere start here only where notifications may appear. */
+const takeReminders =
+  ({settings, reminders}: LearnerDocument, isCancelled: () => boolean): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const isReminderOn = settings.isReminderOn ?? false;
+    const canFollow = !isReminderOn || (await areNotificationsAllowed());
+    if (isCancelled()) return;
+    if (canFollow) dispatch(scheduledNotificationsToggled(isReminderOn));
+    if (reminders) dispatch(reminderScheduleUpdated(withoutAbsent(reminders)));
+  };
+
+export async function areNotificationsAllowed(): Promise<boolean> {
+  try {
+    return await isPushPermissionGranted();
+  } catch (error) {
+    BugTracker.notify(error);
+    return false;
+  }
+}
+
+function withoutAbsent<Value extends object>(fields: Value): Partial<Value> {
+  return Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== undefined),
+  ) as Partial<Value>;
+}

@@ -1,0 +1,120 @@
+import {z} from 'zod';
+import {createDefaultAchievements} from '@/store/slices/achievements';
+import {completeStreakSaver} from '@/store/slices/streakSaver';
+
+// A field of the wrong type counts as absent: one odd value must not keep the rest from the learner.
+
+const text = z.string().optional().catch(undefined);
+const flag = z.boolean().optional().catch(undefined);
+const number = z.number().optional().catch(undefined);
+const texts = z.array(z.string()).optional().catch(undefined);
+const record = z.record(z.string(), z.unknown()).optional().catch(undefined);
+
+const streakSaver = z
+  .looseObject({
+    appliedDates: texts,
+    earnedDates: texts,
+    earnedStreakSaver: number,
+    realConsecutiveDays: number,
+  })
+  .optional()
+  .catch(undefined);
+
+const profile = z
+  .object({
+    achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).catch([]),
+    currentStreak: z.number().catch(0),
+    dateLastPlayed: number,
+    longestStreak: z.number().catch(0),
+    name: text,
+    orlunePromoShownAt: z.unknown(),
+    ratingModalShownAt: z.unknown(),
+    streakRecords: z.array(z.string()).catch([]),
+    streakSaver,
+    streaks: z
+      .looseObject({
+        currentStreak: number,
+        longestStreak: number,
+        dateLastPlayed: number,
+        streakRecords: texts,
+        streakSaver,
+        activeBpBurst: z
+          .object({multiplier: z.number(), expiresAtUtc: z.number()})
+          .optional()
+          .catch(undefined),
+      })
+      .optional()
+      .catch(undefined),
+    targetLanguage: text,
+    usedLanguagesIds: z.array(z.string()).catch([]),
+    userInfo: record,
+    uuid: z.string().catch(''),
+  })
+  .optional()
+  .catch(undefined);
+
+const schema = z.object({
+  profile,
+  settings: z
+    .object({
+      isEffectEnabled: flag,
+      isReminderOn: flag,
+      isSoundAutoPlayOn: flag,
+      isTranscriptEnabled: flag,
+      isWeeklyProgressOn: flag,
+      marketingEmail: z.object({enabled: z.boolean()}).optional().catch(undefined),
+      voiceSpeed: number,
+    })
+    .catch({}),
+  reminders: z
+    .object({
+      reminderGoal: number,
+      reminderTime: z.object({hour: z.number(), minute: z.number()}).optional().catch(undefined),
+      weekDays: z
+        .array(z.object({day: z.string(), isSelected: z.boolean()}))
+        .length(7)
+        .optional()
+        .catch(undefined),
+    })
+    .optional()
+    .catch(undefined),
+});
+
+export type LearnerDocument = z.infer<typeof schema>;
+export type LearnerProfile = NonNullable<LearnerDocument['profile']>;
+
+const EMPTY_PROFILE = profile.parse({}) as LearnerProfile;
+
+export const readUserDocument = (document: unknown): LearnerDocument =>
+  schema.parse(document ?? {});
+
+/** The part of the profile that the store's slices take, complete. */
+export function profileStats({profile: known}: LearnerDocument, dateLastPlayed: number) {
+  const {
+    achievements,
+    currentStreak,
+    longestStreak,
+    name,
+    streakRecords,
+    streakSaver,
+    streaks,
+    usedLanguagesIds,
+    uuid,
+  } = known ?? EMPTY_PROFILE;
+  const earned = new Set(achievements.map(achievement => achievement.name));
+  return {
+    achievements: [
+      ...achievements,
+      ...createDefaultAchievements().filter(achievement => !earned.has(achievement.name)),
+    ],
+    currentStreak,
+    dateLastPlayed,
+    longestStreak,
+    streakRecords,
+    streakSaver: completeStreakSaver(streakSaver),
+    ...(streaks && {streaks}),
+    usedLanguagesIds,
+    ...(name && {userName: name}),
+    uuid,
+  };
+}

@@ -1,5 +1,6 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
+import {readLabelFile} from './labels/labelFile';
 import {findProblems} from './lib/check';
 import {readCourse} from './lib/course';
 import {CONTENT, SOURCES} from './lib/folders';
@@ -20,4 +21,13 @@ test('the files are made from the tables as they stand', () => {
   for (const [path, archive] of Object.entries(sounds)) {
     expect([path, spoken[path]]).toEqual([path, describeSounds(archive)]);
   }
+});
+
+test('the app has a text for the situation of every dialogue', () => {
+  const headers = readCourse().texts['data/text/labels/dialog-headers.json'] as {
+    byId: Record<string, {place: string}>;
+  };
+  const known = readLabelFile('en')?.allIds ?? [];
+  const places = Object.values(headers.byId).map(({place}) => place);
+  expect(places.filter(place => !known.includes(place))).toEqual([]);
 });

@@ -2,16 +2,17 @@ import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {dialoguePaths} from '@/content/dialogue-trainer/parts';
-import {getDownloadContentPaths} from '@/content/download/unitFiles';
+import {getDownloadContentPaths, unitFilePath} from '@/content/download/unitFiles';
 import {parseContentId} from '@/lib/contentIds';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {CONTENT, SOURCES} from './folders';
-import {TARGETS} from './languages';
+import {ALL_LANGUAGES, type Language} from './languages';
 import {readTable} from './table';
 import type {ContentFile, ContentItem, UnitFiles} from './unitFiles';
 
-const NATIVE = 'en';
-const WRITTEN = ['th'];
+/** Every language has the same phrases as English, and English those of Thai. */
+const nativeOf = (target: Language) => (target === 'en' ? 'th' : 'en');
+const WRITTEN: Language[] = ['th'];
 const KINDS = ['words', 'sentences', 'dialogues'] as const;
 const LESSONS = 4;
 const TRAINER_DIALOGUES = 20;
@@ -21,7 +22,7 @@ const WORDS_OF_FULL_LINE = 3;
 
 /** Looks at the finished files as the app reads them, and says what is wrong with them. */
 export function findProblems(): string[] {
-  const regular = TARGETS.flatMap(target =>
+  const regular = ALL_LANGUAGES.flatMap(target =>
     unitsOf(target).map(unit => ({
       name: `${target} ${unit}`,
       problems: findRegularProblems(padToTwoDigits(unit), target),
@@ -47,10 +48,10 @@ const unitsOf = (target: string) =>
 const findMissing = (paths: string[]) =>
   paths.filter(path => !existsSync(join(CONTENT, path))).map(path => `${path} is missing`);
 
-function findRegularProblems(unit: string, target: string): string[] {
+function findRegularProblems(unit: string, target: Language): string[] {
   const {unitCharacterPath, characterSoundPath, ...paths} = getDownloadContentPaths(
     target,
-    NATIVE,
+    nativeOf(target),
     unit,
     unit,
   );
@@ -68,7 +69,7 @@ function findRegularProblems(unit: string, target: string): string[] {
     paths.nativeDialoguesPath,
   ].flatMap(path => readJson<ContentFile>(path));
   return [
-    ...findPictureProblems(files.words, translations, unit),
+    ...findPictureProblems(files.words, unit),
     ...findUnitProblems(files, translations, unit, paths.unitSoundPath),
   ];
 }
@@ -113,9 +114,11 @@ function findUnitProblems(
 }
 
 function findTrainerProblems(number: string): string[] {
-  return TARGETS.flatMap(target => {
+  return ALL_LANGUAGES.flatMap(target => {
     const mapping = dialoguePaths.mapping(number, target, []);
-    const texts = [target, NATIVE].map(language => dialoguePaths.content(number, language));
+    const texts = [target, nativeOf(target)].map(language =>
+      dialoguePaths.content(number, language),
+    );
     const sounds = dialoguePaths.sounds(number, target);
     const missing = findMissing([mapping, ...texts, sounds]);
     if (missing.length > 0) return missing;
@@ -139,8 +142,8 @@ const splitWords = (text = '') => text.split(' ');
 const isBlank = (text: string | undefined) => !text?.trim();
 
 /** Every word has a picture of its own, made for its meaning. */
-function findPictureProblems(words: ContentFile, translations: ContentFile, unit: string) {
-  const english = merge(translations);
+function findPictureProblems(words: ContentFile, unit: string) {
+  const english = merge(readJson<ContentFile>(unitFilePath('en', 'words', unit)));
   const pictures = readTable<'id' | 'word'>(join(SOURCES, '../pictures/words.tsv'));
   const expected = pictures.filter(({id}) => parseContentId(id)?.unit === unit);
   const found = Object.keys(merge(words));

@@ -2,7 +2,7 @@ import {join} from 'node:path';
 import {dialoguePaths} from '@/content/dialogue-trainer/parts';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {SOURCES} from './folders';
-import {LANGUAGES, type Language, type LanguageColumn, TARGETS} from './languages';
+import {ALL_LANGUAGES, type LanguageColumn} from './languages';
 import type {Sounds} from './soundArchive';
 import {type Row, readTable} from './table';
 import {MAN, type Phrase, readPhrase, type Speaker, WOMAN} from './unit';
@@ -31,7 +31,7 @@ export function trainerTexts(): Record<string, unknown> {
   };
   for (const {number, lines} of dialogues) {
     texts[dialoguePaths.mapping(number, '', [])] = lines.map(({phrase, ...line}) => line);
-    for (const language of Object.keys(LANGUAGES) as Language[]) {
+    for (const language of ALL_LANGUAGES) {
       texts[dialoguePaths.content(number, language)] = Object.fromEntries(
         lines.map(({id, phrase}) => [id, contentItem(phrase, language)]),
       );
@@ -43,7 +43,7 @@ export function trainerTexts(): Record<string, unknown> {
 export function trainerSounds(): Record<string, Sounds> {
   const archives: Record<string, Sounds> = {};
   for (const {number, lines} of readDialogues()) {
-    for (const language of TARGETS) {
+    for (const language of ALL_LANGUAGES) {
       archives[dialoguePaths.sounds(number, language)] = Object.fromEntries(
         lines.map(({id, phrase, speaker}) => {
           const {original, transcript} = contentItem(phrase, language);

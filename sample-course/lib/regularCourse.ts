@@ -3,7 +3,7 @@ import {join} from 'node:path';
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {Course} from './course';
 import {SOURCES} from './folders';
-import {LANGUAGES, type Language, TARGETS} from './languages';
+import {ALL_LANGUAGES, LANGUAGES, type Language} from './languages';
 import {readTable} from './table';
 import {type Lesson, readUnit} from './unit';
 import {unitFiles} from './unitFiles';
@@ -15,7 +15,7 @@ export function regularCourse(): Course {
     texts: {'data/text/labels/dialog-headers.json': {byId: dialogueHeaders(units)}},
     sounds: {},
   };
-  for (const language of Object.keys(LANGUAGES) as Language[]) {
+  for (const language of ALL_LANGUAGES) {
     const folder = `vantu/content/courses/${language}`;
     course.texts[`${folder}/writtenNumbers/writtenNumbers.json`] = writtenNumbers(language);
     for (const {number, lessons} of units.filter(unit => isTaughtIn(language, unit.lessons))) {
@@ -24,10 +24,8 @@ export function regularCourse(): Course {
       for (const [kind, file] of Object.entries(files)) {
         course.texts[`${folder}/${kind}/${number}.json`] = file;
       }
-      if (isTarget(language)) {
-        const archive = `data/zip/sounds/${language}/unit${unit}.zip`;
-        course.sounds[archive] = unitSounds(lessons, files, language);
-      }
+      const archive = `data/zip/sounds/${language}/unit${unit}.zip`;
+      course.sounds[archive] = unitSounds(lessons, files, language);
     }
   }
   return course;
@@ -43,7 +41,6 @@ function readUnits() {
     }));
 }
 
-const isTarget = (language: Language) => TARGETS.some(target => target === language);
 const isTaughtIn = (language: Language, [lesson]: Lesson[]) =>
   Boolean(lesson?.words[0]?.[language]);
 

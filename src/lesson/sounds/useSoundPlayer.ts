@@ -1,6 +1,7 @@
 import {useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {fetchUnitSoundsOnly} from '@/content/download/fetchUnitSounds';
+import {deviceUnitIdAt} from '@/lib/unitIds';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {cancelPlayingSound, getUnitFromAssetId, playFile, stopPlayingSound} from './playFile';
@@ -16,15 +17,19 @@ export type PlaySound = (
   isStillWanted?: () => boolean,
 ) => Promise<boolean>;
 
+/** The unit on screen is known by its index; "00" also says that none was opened yet. */
+const getSelectedUnit = (index: string) =>
+  !index || index === '00' ? undefined : deviceUnitIdAt(index);
+
 export function useSoundPlayer() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const downloads = useRef(new Map<string, Promise<boolean>>());
 
   async function recoverMissingSound(assetId: string): Promise<boolean> {
-    const unit =
-      getUnitFromAssetId(assetId) || uiSelectors.selectCurrentSelectedUnit(store.getState());
-    if (!unit || unit === '00') return false;
+    const selected = uiSelectors.selectCurrentSelectedUnit(store.getState());
+    const unit = getUnitFromAssetId(assetId) || getSelectedUnit(selected);
+    if (!unit) return false;
     const running = downloads.current.get(unit);
     if (running) return running;
     const download = dispatch(fetchUnitSoundsOnly(unit))

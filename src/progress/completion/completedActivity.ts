@@ -1,0 +1,32 @@
+import type {DateKey} from '@/lib/dateKeys';
+
+export type LessonCompletionInfo = {
+  /** For analytics; empty for activities that log no completed lesson. */
+  lessonName: string;
+  /** The unit exam was passed. */
+  isModeExamSuccess: boolean;
+  /** 0 to 100. */
+  currentFluency: number;
+  usedLanguageIds: string[];
+  /** "0103": unit and lesson code of each lesson with crowns. */
+  completedUnitLessonIds: string[];
+  streakRecords: DateKey[];
+};
+
+/** What the learner has finished: a lesson, an exam, a note, a dialogue, a review or a workout. */
+export type CompletedActivity = {
+  addedPoints: number;
+  addedCoins: number;
+  wrongAnswers: number;
+  /** Null beside the units: reviews and workouts. */
+  unit: number | null;
+  /** The lesson code. */
+  lesson: number | null;
+  /** Passed or failed. */
+  isExam: boolean;
+  chatbotId: number | null;
+  info: LessonCompletionInfo;
+  isWritingGame: boolean;
+  recommended?: boolean;
+  extraCompleteProperties?: Record<string, unknown>;
+};

@@ -1,0 +1,95 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {ErrorCodes, isVantuDatabaseError} from '@/backend/sdk/errors';
+import type {ProgressData} from '@/backend/sdk/wire';
+import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
+import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {queryClient} from '@/store/queryClient';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {collectLessonSignals} from '../lessonSignals';
+import {progressServices} from '../services';
+import type {CompletedActivity} from './completedActivity';
+
+/** The moment of the completion, which holds also when the record is sent days later. */
+export type CompletionTime = {dateKey: string; finishedAtUtc: number; timezone: string};
+
+/** Sends all that a finished activity adds to one language, without waiting. */
+export const sendProgress =
+  (
+    client: VantuDatabaseSDK,
+    before: RootState,
+    activity: CompletedActivity,
+    {crowns, rewardPoints}: {crowns: number; rewardPoints: number},
+    {dateKey, finishedAtUtc, timezone}: CompletionTime,
+  ): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const progressData = buildProgressData(before, activity, crowns, rewardPoints);
+    const signals =
+      progressData.lessonCrowns && FeatureFlagService.getBoolean('learnerSignalsEnabled')
+        ? collectLessonSignals()
+        : null;
+    try {
+      await client.progress.batchUpdateProgressData(
+        before.auth.targetLanguage,
+        progressData,
+        signals && {...signals, dateKey, eventAtUtc: finishedAtUtc, timezone},
+      );
+    } catch (error) {
+      // The backend has this activity already.
+      if (isVantuDatabaseError(error) && error.code === ErrorCodes.DUPLICATE_ATTEMPT) return;
+      BugTracker.notify(error);
+      return;
+    }
+    if (progressData.onboardingChecklist) {
+      void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
+    }
+    const {fetchTermsToPracticeCount} = progressServices();
+    if (signals && fetchTermsToPracticeCount) dispatch(fetchTermsToPracticeCount());
+  };
+
+export function buildProgressData(
+  before: RootState,
+  {addedPoints, addedCoins, unit, lesson, chatbotId}: CompletedActivity,
+  crowns: number,
+  rewardPoints: number,
+): ProgressData {
+  const dayNumber = getCurrentWeekDay();
+  const currentDayPoints = userPreferenceSelectors.selectWeeklyGraphData(before)[dayNumber] ?? 0;
+  const progressData: ProgressData = {
+    bananaPoints: {
+      addedPoints: addedPoints + rewardPoints,
+      currentPoints: before.profile.bananas,
+    },
+    coins: {addedCoins, currentCoins: before.profile.coins},
+    weekNumber: getCurrentWeekNumber(),
+    weeklyGraph: {addedPoints, currentDayPoints, dayNumber},
+  };
+  if (chatbotId) progressData.chatbotId = Number(chatbotId);
+  if (unit !== null && lesson !== null) {
+    progressData.lessonCrowns = {
+      crowns,
+      isUniqueCourse: before.ui.isUniqueCourse,
+      lessonId: lesson,
+      nativeLanguage: before.auth.nativeLanguage,
+      unitId: unit,
+    };
+    const tasks = openChecklistTasks(before, lesson);
+    if (Object.keys(tasks).length > 0) progressData.onboardingChecklist = tasks;
+  }
+  return progressData;
+}
+
+function openChecklistTasks(
+  before: RootState,
+  lesson: number,
+): NonNullable<ProgressData['onboardingChecklist']> {
+  if (selectOnboardingChecklistCreatedAt(before) <= 0) return {};
+  const {firstLesson, learn8Words} = before.onboardingChecklist;
+  return {
+    ...(!firstLesson && {firstLesson: true}),
+    ...(!learn8Words && VOCABULARY_LESSON_CODES.includes(lesson) && {addLearn8WordCount: true}),
+  };
+}

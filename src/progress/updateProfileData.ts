@@ -1,0 +1,260 @@
+import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
+import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {isToday} from '@/lib/dates';
+import {minTwoDigits} from '@/lib/numbers';
+import type {StreakSaver} from '@/lib/streakSaver';
+import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
+import {
+  selectCurrentStreak,
+  selectLongestStreak,
+  selectStreakRecords,
+} from '@/motivation/streak/streakReaders';
+import {type LessonCompletion, shapedAllLearntData, updatedUserData} from '@/store/learnerActions';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectCurrentUserID} from '@/store/slices/auth';
+import {fetchCourseCrowns} from '@/store/slices/course';
+import {getIsAppInChina, updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
+import {profileActions} from '@/store/slices/profile';
+import {backendFor} from './backendWrite';
+import {constructUpdatedCourseCrowns, resolveBestLessonCrowns} from './bestCrowns';
+import type {CompletedActivity, LessonCompletionInfo} from './completion/completedActivity';
+import {logLessonComplete} from './completion/lessonCompleteEvent';
+import {processUserStreakAtomically} from './completion/localStreak';
+import {type CompletionTime, sendProgress} from './completion/sendProgress';
+import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
+import {calculateCrowns} from './crowns';
+import {updateUserUsedLanguagesIds} from './languages';
+import {rollOverWeekIfNeeded} from './week';
+
+export type {LessonCompletionInfo};
+
+/** From so many points on, a language counts as learned. */
+const LEARNED_LANGUAGE_POINTS = 200;
+
+/**
+ * Records one finished activity, in the store and on the backend. Dispatch it once for each. It is
+ * done when the store is up to date; `onDone` is called then, but not after a failure.
+ */
+export const updateProfileData =
+  (
+    addedPoints = 0,
+    addedCoins = 0,
+    wrongAnswers = 0,
+    unit: number | null = null,
+    lesson: number | null = null,
+    isExam: boolean,
+    chatbotId: number | null,
+    info: LessonCompletionInfo,
+    isWritingGame = false,
+    onDone?: () => void,
+    recommended?: boolean,
+    extraCompleteProperties?: Record<string, unknown>,
+  ): AppThunk<Promise<void>> =>
+  async dispatch => {
+    const activity: CompletedActivity = {
+      addedPoints,
+      addedCoins,
+      wrongAnswers,
+      unit,
+      lesson,
+      isExam,
+      chatbotId,
+      info,
+      isWritingGame,
+      recommended,
+      extraCompleteProperties,
+    };
+    try {
+      if (await dispatch(recordActivity(activity))) onDone?.();
+    } catch (error) {
+      BugTracker.notify(error);
+      throw error;
+    }
+  };
+
+/** False when somebody else has signed in before the backend answered: nothing is stored then. */
+const recordActivity =
+  (activity: CompletedActivity): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    dispatch(rollOverWeekIfNeeded());
+    // All totals build on this one moment.
+    const before = getState();
+    const uid = selectCurrentUserID(before);
+    const isAppInChina = getIsAppInChina(before);
+    const client = backendFor(before);
+    const {addedPoints, addedCoins, unit, lesson, info} = activity;
+    const {targetLanguage} = before.auth;
+    const crowns = earnedCrowns(before, activity);
+    const time = completionTime();
+
+    const answer = client && (await recordStreakActivity(client, targetLanguage, time));
+    if (selectCurrentUserID(getState()) !== uid) return false;
+
+    const streakBefore = selectCurrentStreak(before);
+    const local = await processUserStreakAtomically({
+      currentStreak: streakBefore,
+      longestStreak: selectLongestStreak(before),
+      lastDayPlayed: before.currentStreak.dateLastPlayed,
+      daysPlayed: [...new Set([...selectStreakRecords(before), ...info.streakRecords])],
+      streakSaver: newestStreakSaver(before),
+      mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
+      isAppInChina,
+      backendSavers: toNumber(answer?.earnedStreakSaverAfter),
+    });
+    const streak = resolveStreakOutcome({answer, local, streakBefore, uid, isAppInChina});
+    if (local.isUpdateStreak) {
+      dispatch(logEarnedStreak(streak.currentStreak, local.updatedLongestStreak));
+    }
+    dispatch(updateIsShowStreakSaverEarnedModal(streak.hasEarnedStreakSaver));
+
+    const {rewardPoints} = streak;
+    if (client && targetLanguage) {
+      void dispatch(sendProgress(client, before, activity, {crowns, rewardPoints}, time));
+    }
+
+    const bananas = addedPoints + rewardPoints + before.profile.bananas;
+    const coins = addedCoins + before.profile.coins;
+    const isLanguageLearned = bananas >= LEARNED_LANGUAGE_POINTS;
+    if (info.lessonName) {
+      dispatch(
+        logLessonComplete(activity, {
+          bananas,
+          coins,
+          completedLessons: countCompletedLessons(activity),
+          usedLanguages: [...new Set([...info.usedLanguageIds, targetLanguage])],
+          isLanguageLearned,
+        }),
+      );
+    }
+
+    const {earnedStreakSaver, realConsecutiveDays} = streak.streakSaver;
+    const unitCrowns =
+      unit !== null && lesson !== null
+        ? {crowns, lesson, unit, wrongAnswers: activity.wrongAnswers}
+        : undefined;
+    const completion: LessonCompletion = {
+      bananas,
+      coins,
+      currentStreak: streak.currentStreak,
+      dateLastPlayed: local.updatedLastDayPlayed,
+      longestStreak: local.updatedLongestStreak,
+      streakRecords: local.updatedStreakRecords,
+      streakSaver: streak.streakSaver,
+      streaks: {
+        currentStreak: streak.currentStreak,
+        currentStreakStartDate: null,
+        dateLastPlayed: local.updatedLastDayPlayed,
+        longestStreak: local.updatedLongestStreak,
+        streakSaver: {earnedStreakSaver, realConsecutiveDays},
+      },
+      ...(unitCrowns && {unitCrowns}),
+      ...(activity.chatbotId !== null && {chatbotProgress: Number(activity.chatbotId)}),
+      isUniqueCourse: before.ui.isUniqueCourse,
+    };
+    leaveStreakBreadcrumb(before, completion, answer);
+    if (unitCrowns && before.ui.isUniqueCourse) {
+      const {courseCrowns} = before.course;
+      dispatch(fetchCourseCrowns(constructUpdatedCourseCrowns(courseCrowns, unitCrowns)));
+    }
+    dispatch(updatedUserData(completion));
+    if (streak.burst) dispatch(profileActions.setActiveBpBurst(streak.burst));
+    if (isLanguageLearned) {
+      await dispatch(updateUserUsedLanguagesIds(info.usedLanguageIds, targetLanguage));
+    }
+    dispatch(shapedAllLearntData());
+    return true;
+  };
+
+function completionTime(): CompletionTime {
+  const finishedAtUtc = Date.now();
+  const timezone = getDeviceTimezone();
+  return {dateKey: toLocalDateKeyUTC(finishedAtUtc, timezone), finishedAtUtc, timezone};
+}
+
+/** A failed exam earns nothing, and takes nothing away. */
+function earnedCrowns(before: RootState, activity: CompletedActivity): number {
+  const {wrongAnswers, unit, lesson, isExam, isWritingGame, info} = activity;
+  const {isUniqueCourse} = before.ui;
+  if (!isExam || info.isModeExamSuccess) {
+    const crowns = calculateCrowns(wrongAnswers, isExam, isWritingGame);
+    return resolveBestLessonCrowns(before, unit, lesson, crowns, isUniqueCourse);
+  }
+  const held = isUniqueCourse ? before.course.courseCrowns[unit ?? '']?.[lesson ?? ''] : 0;
+  return resolveBestLessonCrowns(before, unit, lesson, toNumber(held) ?? 0, isUniqueCourse);
+}
+
+/** Without an answer the device's own rules decide. */
+async function recordStreakActivity(
+  client: VantuDatabaseSDK,
+  language: string,
+  time: CompletionTime,
+) {
+  try {
+    return await client.streak.recordStreakActivity({
+      ...time,
+      enableMilestones: true,
+      language,
+      milestonesVersion: MILESTONES_VERSION,
+    });
+  } catch (error) {
+    BugTracker.notify(error);
+    console.warn('New streak system failed:', error);
+    return null;
+  }
+}
+
+/** The backend's counters; it may leave out the dates, which the device then has. */
+function newestStreakSaver({currentStreak, streakSaver}: RootState): StreakSaver {
+  const newer = currentStreak.streaks?.streakSaver;
+  if (!newer) return streakSaver;
+  return {
+    appliedDates: newer.appliedDates ?? streakSaver.appliedDates,
+    earnedDates: newer.earnedDates ?? streakSaver.earnedDates,
+    earnedStreakSaver: newer.earnedStreakSaver ?? streakSaver.earnedStreakSaver,
+    realConsecutiveDays: newer.realConsecutiveDays ?? streakSaver.realConsecutiveDays,
+  };
+}
+
+function countCompletedLessons({unit, lesson, info}: CompletedActivity): number {
+  const lessons = new Set(info.completedUnitLessonIds);
+  if (unit !== null && lesson !== null) lessons.add(minTwoDigits(unit) + minTwoDigits(lesson));
+  return lessons.size;
+}
+
+const logEarnedStreak = (current_streak: number, longest_streak: number) =>
+  logEvent(
+    AnalyticsEventName.EARN_STREAK,
+    {
+      current_streak_count: current_streak,
+      lesson_type: 'finished_an_activity',
+      streak_type: 'finished_an_activity',
+    },
+    {current_streak, longest_streak},
+  );
+
+function leaveStreakBreadcrumb(
+  before: RootState,
+  {currentStreak, dateLastPlayed}: LessonCompletion,
+  answer: {currentStreak?: number; didEarnStreakSaver?: boolean} | null,
+): void {
+  const dateLastPlayedBefore = before.currentStreak.dateLastPlayed;
+  leaveBreadcrumb(
+    'Streak state: lesson completion payload',
+    {
+      currentStreakBefore: selectCurrentStreak(before),
+      dateLastPlayedBefore,
+      backendCurrentStreak: answer?.currentStreak,
+      backendDidEarnStreakSaver: answer?.didEarnStreakSaver,
+      hasPlayedTodayAfter: isToday(dateLastPlayed),
+      hasPlayedTodayBefore: isToday(dateLastPlayedBefore),
+      resolvedCurrentStreak: currentStreak,
+      resolvedDateLastPlayed: dateLastPlayed,
+    },
+    'state',
+  );
+}

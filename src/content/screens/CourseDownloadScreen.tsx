@@ -130,7 +130,9 @@ function CourseDownload({navigation, route}: Props) {
         onButtonPress={leave}
         testID="CourseDownloadScreen.Error"
       />
-      {isReachable || isUniqueCourse || isDeepLink ? null : <ContentUpdatedSheet onLeave={leave} />}
+      {isReachable || isUniqueCourse || isDeepLink || errorMessage ? null : (
+        <ContentUpdatedSheet onLeave={leave} />
+      )}
     </VUSafeContainerView>
   );
 }

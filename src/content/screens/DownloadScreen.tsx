@@ -205,7 +205,8 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
         onGoBack={leave}
         onDismiss={() => dispatch(clearDownloadError())}
       />
-      {isReachable || isDeepLink ? null : <ContentUpdatedSheet onLeave={leave} />}
+      {/* One sheet at a time: some devices can't show two. */}
+      {isReachable || isDeepLink || errorMessage ? null : <ContentUpdatedSheet onLeave={leave} />}
     </VUSafeContainerView>
   );
 }

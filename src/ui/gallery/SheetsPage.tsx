@@ -79,7 +79,6 @@ export function SheetsPage() {
       <VUBottomSheet
         testID="Answer"
         isOpen={open === 'answer'}
-        onClose={close}
         disableOverlay
         hideDragIndicator
         preventDismiss

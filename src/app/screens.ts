@@ -1,4 +1,5 @@
 import type {ComponentType} from 'react';
+import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {AchievementsScreen} from './AchievementsScreen';
@@ -24,7 +25,7 @@ export const screens = {
   course: ComingSoon,
 
   // Tabs
-  learn_screen: ComingSoon,
+  learn_screen: CourseProgressionScreen,
   script_screen: ComingSoon,
   review_screen: ComingSoon,
   profile_screen: ComingSoon,

@@ -1,0 +1,123 @@
+import {
+  type ReactNode,
+  type Ref,
+  startTransition,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import {type NativeScrollEvent, ScrollView, StyleSheet, View} from 'react-native';
+import {getWindowSize} from '@/platform/windowSize';
+import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
+import {LIST_PADDING} from './journeyLayout';
+
+export type PathListHandle = {
+  /** To an offset that may depend on how much of the list shows; past the end means the end. */
+  scrollTo(getOffset: (viewportHeight: number) => number, isAnimated: boolean): void;
+};
+
+type Range = {from: number; to: number};
+
+/** Rows are added and dropped a few at a time, not one by one. */
+const STEP = 4;
+
+/** The rows that show at an offset, and some screens of rows around them. */
+function getRange(offset: number, height: number, count: number, screensAround: number): Range {
+  const end = Math.max(0, LIST_PADDING + count * JOURNEY_PATH_HEIGHT - height);
+  const top = Math.min(offset, end) - LIST_PADDING - screensAround * height;
+  const bottom = top + (1 + 2 * screensAround) * height;
+  const from = Math.floor(top / JOURNEY_PATH_HEIGHT / STEP) * STEP;
+  const to = Math.ceil(bottom / JOURNEY_PATH_HEIGHT / STEP) * STEP;
+  return {from: Math.max(0, from), to: Math.min(count, to)};
+}
+
+const contains = (outer: Range, inner: Range) => outer.from <= inner.from && outer.to >= inner.to;
+
+const SCREENS_AROUND = 1;
+
+/**
+ * A long list whose rows are all equally high. So every place in it is known before anything is drawn:
+ * it opens at the right one at once, and only the rows around the screen exist.
+ */
+export function PathList<Item extends {key: string}>({
+  ref,
+  items,
+  renderItem,
+  footer,
+  getInitialOffset,
+  onScroll,
+}: {
+  ref: Ref<PathListHandle>;
+  items: readonly Item[];
+  renderItem: (item: Item) => ReactNode;
+  footer?: ReactNode;
+  getInitialOffset: (viewportHeight: number) => number;
+  onScroll: (event: NativeScrollEvent) => void;
+}) {
+  const frameRef = useRef<View>(null);
+  const contentRef = useRef<View>(null);
+  const scrollRef = useRef<ScrollView>(null);
+  const [initialOffset] = useState(() => getInitialOffset(getWindowSize().height));
+  const [range, setRange] = useState(() =>
+    getRange(initialOffset, getWindowSize().height, items.length, 0),
+  );
+
+  function showRowsAt(offset: number, height: number) {
+    const visible = getRange(offset, height, items.length, 0);
+    const wanted = getRange(offset, height, items.length, SCREENS_AROUND);
+    // The next rows are prepared in small pieces between frames; a gap on the screen can't wait.
+    if (!contains(range, visible)) setRange(wanted);
+    else if (wanted.from !== range.from || wanted.to !== range.to) {
+      startTransition(() => setRange(wanted));
+    }
+  }
+
+  useImperativeHandle(ref, () => ({
+    scrollTo(getOffset, isAnimated) {
+      const height = heightOf(frameRef.current) || getWindowSize().height;
+      const end = Math.max(0, heightOf(contentRef.current) - height);
+      const y = Math.min(getOffset(height), end);
+      if (!isAnimated) showRowsAt(y, height);
+      scrollRef.current?.scrollTo({y, animated: isAnimated});
+    },
+  }));
+
+  return (
+    <View ref={frameRef} style={styles.frame}>
+      <ScrollView
+        ref={scrollRef}
+        contentOffset={{x: 0, y: Number.isFinite(initialOffset) ? initialOffset : 0}}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        onScroll={({nativeEvent}) => {
+          showRowsAt(nativeEvent.contentOffset.y, nativeEvent.layoutMeasurement.height);
+          onScroll(nativeEvent);
+        }}
+      >
+        <View ref={contentRef} style={styles.content}>
+          <View style={{height: items.length * JOURNEY_PATH_HEIGHT}}>
+            {items.slice(range.from, range.to).map((item, i) => (
+              <View
+                key={item.key}
+                style={[styles.row, {top: (range.from + i) * JOURNEY_PATH_HEIGHT}]}
+              >
+                {renderItem(item)}
+              </View>
+            ))}
+          </View>
+          {footer}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+/** Also right before the first frame, when no layout event has come yet. */
+const heightOf = (view: View | null): number =>
+  (view as unknown as Element | null)?.getBoundingClientRect().height ?? 0;
+
+const styles = StyleSheet.create({
+  frame: {flex: 1},
+  content: {padding: LIST_PADDING},
+  row: {position: 'absolute', left: 0, right: 0, height: JOURNEY_PATH_HEIGHT},
+});

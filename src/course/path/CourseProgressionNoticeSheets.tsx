@@ -1,0 +1,95 @@
+import {useIsFocused} from '@react-navigation/native';
+import {namedImages} from '@/images/namedImages';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
+import {useText} from '@/ui/texts/useLabels';
+import {PictureNotice} from './PictureNotice';
+
+/** Why a tap on the path could not do what the learner asked, or what the path shows. */
+export function CourseProgressionNoticeSheets({
+  isNoFlashcardsModalOpen,
+  onDismissNoFlashcards,
+  isGhostCrownsModalOpen,
+  onGhostInfoModalClose,
+  isDownloadModalShown,
+  onDownloadModalClose,
+}: {
+  isNoFlashcardsModalOpen: boolean;
+  onDismissNoFlashcards: () => void;
+  isGhostCrownsModalOpen: boolean;
+  onGhostInfoModalClose: () => void;
+  isDownloadModalShown: boolean;
+  onDownloadModalClose: () => void;
+}) {
+  const text = useText();
+  return (
+    <>
+      <BottomSheetOptions
+        isOpen={isNoFlashcardsModalOpen}
+        onClose={onDismissNoFlashcards}
+        onPrimaryBtnPress={onDismissNoFlashcards}
+        variant="basic"
+        testID="CourseProgression.NoFlashcards.Modal"
+        title={text('txt_no_flashcards_title')}
+        primaryBtnText={text('btn_got_it')}
+      >
+        <PictureNotice
+          image={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
+          alt="no flashcards illustration"
+          text={text('txt_desc_no_flashcards')}
+        />
+      </BottomSheetOptions>
+      <BottomSheetOptions
+        isOpen={isGhostCrownsModalOpen}
+        onClose={onGhostInfoModalClose}
+        onPrimaryBtnPress={onGhostInfoModalClose}
+        variant="basic"
+        testID="CourseProgression.GhostCrowns.Modal"
+        title={text('txt_ghost_crowns_modal_title')}
+        primaryBtnText={text('btn_close')}
+      >
+        <PictureNotice
+          image={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
+          alt="ghost crowns illustration"
+          text={text('txt_desc_ghost_crowns_modal_desc')}
+        />
+      </BottomSheetOptions>
+      {isDownloadModalShown ? (
+        <LearnBottomSheetOptions
+          title={text('txt_download_in_progress')}
+          content={text('txt_download_in_progress_desc')}
+          primaryBtnText={text('btn_got_it')}
+          onPress={onDownloadModalClose}
+          onClose={onDownloadModalClose}
+        />
+      ) : null}
+      <InternetRequiredSheet />
+    </>
+  );
+}
+
+/** Several screens that stay mounted show this sheet by one flag; only the one in front may. */
+function InternetRequiredSheet() {
+  const text = useText();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
+  const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
+  if (!isShown || !isFocused) return null;
+
+  const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
+  return (
+    <LearnBottomSheetOptions
+      variant="feature_not_available_offline"
+      title={text('txt_internet_required')}
+      content={text('txt_internet_required_desc')}
+      primaryBtnText={text('btn_close')}
+      onPress={close}
+      onClose={close}
+    >
+      <ImageBase source={namedImages.ICON_OFFLINE} alt="offline" style={{marginBottom: 24}} />
+    </LearnBottomSheetOptions>
+  );
+}

@@ -1,0 +1,203 @@
+import {ActivityIndicator, View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {useAppSelector} from '@/store/hooks';
+import {selectIsStreakRedDotShown} from '@/store/slices/localSettings';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {NavigationBar} from '@/ui/navigation/NavigationBar';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {LevelJourneyView} from '../journey/LevelJourneyView';
+import type {LessonSelection} from '../tiles/tilePresses';
+import {CourseProgressionNoticeSheets} from './CourseProgressionNoticeSheets';
+import {LessonDescription} from './LessonDescription';
+import {ModalLevelSelection} from './ModalLevelSelection';
+import {PictureNotice} from './PictureNotice';
+import {useCourseProgressionScreen} from './useCourseProgressionScreen';
+
+/** The Learn tab: where the learner stands and what comes next. */
+export function CourseProgressionScreen() {
+  const {common, primary} = useTheme().colors;
+  const isStreakRedDotShown = useAppSelector(selectIsStreakRedDotShown);
+  const screen = useCourseProgressionScreen();
+  return (
+    <VUSafeContainerView ignoreBottomPadding backgroundColor={common[50]}>
+      <NavigationBar
+        testID="CourseProgression.NavigationBar"
+        backgroundColor={common[50]}
+        isHideBackButton
+        isProfileIconHidden
+        isBottomSectionVisible
+        showLanguageSelector
+        shouldAlignRightItems
+        isStreakRedDotShown={isStreakRedDotShown}
+      />
+      {screen.isLoading ? (
+        <View style={{flex: 1, alignItems: 'center', justifyContent: 'center'}}>
+          <ActivityIndicator size="large" color={primary[500]} />
+        </View>
+      ) : (
+        <LevelJourneyView
+          displayUnits={screen.displayUnits}
+          levelData={screen.levelData}
+          selectedLevelIndex={screen.selectedLevelIndex}
+          recommendedLessonId={screen.recommendedLessonId}
+          noHighlightScrollTarget={screen.noHighlightScrollTarget}
+          targetLanguage={screen.targetLanguage}
+          onHeaderPress={screen.handleHeaderPress}
+          onNextLevelPress={screen.handleNextLevelPress}
+          onGhostInfoPress={screen.handleGhostInfoPress}
+          scrollToUnitIndex={screen.deepLinkUnitIndex}
+          onScrollToUnitDone={screen.onDeepLinkUnitScrolled}
+        />
+      )}
+      <LevelPicker {...screen} />
+      <LessonConfirmation
+        lesson={screen.selectedLesson}
+        onConfirm={screen.onConfirmLesson}
+        onDismiss={screen.onDismissLesson}
+      />
+      <SkipLessonQuestion {...screen} />
+      <CourseProgressionNoticeSheets
+        isNoFlashcardsModalOpen={screen.isNoFlashcardsModalOpen}
+        onDismissNoFlashcards={screen.onDismissNoFlashcards}
+        isGhostCrownsModalOpen={screen.isGhostCrownsModalOpen}
+        onGhostInfoModalClose={screen.handleGhostInfoModalClose}
+        isDownloadModalShown={screen.isDownloadModalShown}
+        onDownloadModalClose={screen.onDownloadModalClose}
+      />
+    </VUSafeContainerView>
+  );
+}
+
+type Screen = ReturnType<typeof useCourseProgressionScreen>;
+
+function LevelPicker({
+  isLevelModalOpen,
+  handleLevelPress,
+  handleModalClose,
+  levelData,
+  selectedLevelId,
+}: Pick<
+  Screen,
+  'isLevelModalOpen' | 'handleLevelPress' | 'handleModalClose' | 'levelData' | 'selectedLevelId'
+>) {
+  const text = useText();
+  const {common} = useTheme().colors;
+  return (
+    <VUBottomSheet
+      isOpen={isLevelModalOpen}
+      onClose={handleModalClose}
+      scrollable
+      testID="ModalLevelSelection.Container"
+      contentStyle={{paddingHorizontal: spacing.md}}
+      headerComponent={
+        <View
+          style={{
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: spacing.sm,
+            paddingHorizontal: spacing.md,
+            paddingBottom: spacing.sm,
+          }}
+        >
+          <PressableBase
+            testID="ModalLevelSelection.CloseButton"
+            accessibilityRole="button"
+            accessibilityLabel="back button"
+            isFullWidth={false}
+            hitSlop={spacing.sm}
+            onPress={handleModalClose}
+          >
+            <ImageBase
+              source={namedImages.NEW_ICON_CLOSE}
+              alt="back button"
+              style={{width: icon.md, height: icon.md}}
+            />
+          </PressableBase>
+          <VUText variant="title.sm" color={common[700]} isInRow>
+            {text('txt_language_course')}
+          </VUText>
+        </View>
+      }
+    >
+      <ModalLevelSelection
+        selectedLevelId={selectedLevelId}
+        handleLevelPress={handleLevelPress}
+        levels={levelData}
+      />
+    </VUBottomSheet>
+  );
+}
+
+function LessonConfirmation({
+  lesson,
+  onConfirm,
+  onDismiss,
+}: {
+  lesson: LessonSelection | null;
+  onConfirm: () => void;
+  onDismiss: () => void;
+}) {
+  const text = useText();
+  const hasCrowns = !!lesson && lesson.crowns > 0;
+  return (
+    <BottomSheetOptions
+      isOpen={lesson !== null}
+      onClose={onDismiss}
+      testID="CourseProgression.LessonConfirmation.Modal"
+      primaryBtnText={text(hasCrowns && !lesson.isGhost ? 'btn_review_lesson' : 'txt_start')}
+      onPrimaryBtnPress={onConfirm}
+    >
+      {lesson ? (
+        <LessonDescription
+          variant={hasCrowns ? 'progress' : 'noProgress'}
+          icon={lesson.icon}
+          unit={lesson.unitTitle}
+          lesson={lesson.lessonTitle}
+          showUnit
+          showIcon
+          progress={lesson.crowns}
+          isGhost={lesson.isGhost}
+          gameType={lesson.gameType}
+        />
+      ) : null}
+    </BottomSheetOptions>
+  );
+}
+
+function SkipLessonQuestion({
+  skipLesson,
+  onConfirmSkipLesson,
+  onDismissSkipLesson,
+  logEventDismissSkipLessonModal,
+}: Pick<
+  Screen,
+  'skipLesson' | 'onConfirmSkipLesson' | 'onDismissSkipLesson' | 'logEventDismissSkipLessonModal'
+>) {
+  const text = useText();
+  return (
+    <BottomSheetOptions
+      isOpen={skipLesson !== null}
+      onClose={onDismissSkipLesson}
+      variant="basic"
+      testID="CourseProgression.SkipLesson.Modal"
+      title={text('txt_title_skip_lessons')}
+      primaryBtnText={text('btn_skip_lessons')}
+      onPrimaryBtnPress={onConfirmSkipLesson}
+      secondaryBtnText={text('btn_cancel')}
+      onSecondaryBtnPress={logEventDismissSkipLessonModal}
+    >
+      <PictureNotice
+        image={namedImages.VANTU_JUMPING}
+        alt="skip lesson icon"
+        text={text('txt_skip_lessons')}
+      />
+    </BottomSheetOptions>
+  );
+}

@@ -1,0 +1,268 @@
+import {useNavigation} from '@react-navigation/native';
+import {useState} from 'react';
+import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
+import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
+import {GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
+import {MainTabBarScreen} from '@/navigation/routeNames';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {
+  buildCurriculumKey,
+  curriculumActions,
+  curriculumSelectors,
+} from '@/store/slices/curriculum';
+import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices/profileProgress';
+import {uiSelectors} from '@/store/slices/ui';
+import {useText} from '@/ui/texts/useLabels';
+import {useCurriculumQuery} from '../curriculum/curriculumQuery';
+import {selectPathLevels} from '../curriculum/pathLevels';
+import {findRecommendedLesson} from '../curriculum/recommendedLesson';
+import {useLanguagePair, useRecommendedLessonId} from '../curriculum/useRecommendedLesson';
+import {applyGrammarCulturePresenceToUnits} from '../tiles/grammarCulturePresence';
+import {generateLevelData} from '../tiles/levelData';
+import {
+  useGrammarAndCulturePresenceQuery,
+  useIsGrammarAndCulturePresenceFetched,
+} from '../tiles/presenceQuery';
+import {selectCurriculumUnitData, selectHasWriting} from '../tiles/selectUnitData';
+import {attachOnPressToUnits, type LessonSelection} from '../tiles/tilePresses';
+import {useJourneyLevelSelection} from './useJourneyLevelSelection';
+import {useLessonNavigation} from './useLessonNavigation';
+import {useLevelResumeSync} from './useLevelResumeSync';
+import {useNextLessonDeepLink, useUnitDeepLink} from './usePathDeepLinks';
+import {useUnitFlashcardNode} from './useUnitFlashcardNode';
+
+const NO_GROUPS: EquivalentUnitGroup[] = [];
+
+type LevelChangeSource = 'modal' | 'path' | 'deep_link';
+
+/** Everything that the Learn tab shows and does. */
+export function useCourseProgressionScreen() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  const text = useText();
+  const {nativeLanguage, targetLanguage} = useLanguagePair();
+  const languageKey = buildCurriculumKey(nativeLanguage, targetLanguage);
+
+  const {isPending: isCurriculumPending} = useCurriculumQuery({nativeLanguage, targetLanguage});
+  useLessonRecipesQuery();
+
+  const isFetchingUserData = useAppSelector(uiSelectors.selectIsFetchingUserData);
+  const isHydratingProgress = useAppSelector(
+    profileProgressSelectors.selectIsHydratingLanguageProgress,
+  );
+  const isHydrating = isFetchingUserData || isHydratingProgress;
+  const unitIds = useAppSelector(selectCurrentCurriculumUnitIds);
+  const course = {nativeLanguage, targetLanguage, unitIds};
+  const presence = useGrammarAndCulturePresenceQuery(course);
+  const isPresenceFetched = useIsGrammarAndCulturePresenceFetched(course);
+
+  // The level.
+  const curriculumLevels = useAppSelector(state =>
+    selectPathLevels(state, nativeLanguage, targetLanguage),
+  );
+  const recommendation = useRecommendedLessonId();
+  const {isGlobalRecommendation, recommendedLessonId} = recommendation;
+  const level = useJourneyLevelSelection({
+    ...recommendation,
+    curriculumLevels,
+    isHydrating,
+    languageKey,
+    persistedLevelId: useAppSelector(state =>
+      curriculumSelectors.selectSelectedLevelId(state, languageKey),
+    ),
+  });
+  const {selectedLevelId, selectedLevelIndex, selectedLevelUnitIds, storedLevelIndex} = level;
+  const {justFinishedLevelIndex} = useLevelResumeSync({
+    ...recommendation,
+    curriculumLevels,
+    isHydrating,
+    languageKey,
+    storedLevelIndex,
+  });
+  const [isLevelModalOpen, setIsLevelModalOpen] = useState(false);
+
+  function changeLevel(levelId: string, source: LevelChangeSource) {
+    level.onLevelSelected(levelId);
+    dispatch(curriculumActions.setSelectedLevelId({languageKey, levelId}));
+    dispatch(
+      logEvent(AnalyticsEventName.CHANGE_LEVEL, {
+        from_level: selectedLevelId,
+        skip_confirmation_shown: false,
+        source,
+        to_level: levelId,
+      }),
+    );
+    updateUserProperties({selected_language_level: levelId});
+  }
+
+  // Its units.
+  const withGhostCrowns = useFeatureFlag('ghostCrownsEnabled');
+  const withFlashcardNode = useFeatureFlag('flashcardNodeEnabled');
+  const hasSpeaking = useAppSelector(selectHasSpeakingEnabled);
+  const hasWriting = useAppSelector(selectHasWriting);
+  const unitCrowns = useAppSelector(profileProgressSelectors.selectUnitCrowns);
+  const equivalentUnitGroups = useAppSelector(profileProgressSelectors.selectEquivalentUnitGroups);
+  const curriculumDisplayUnits = useAppSelector(state =>
+    selectCurriculumUnitData(
+      state,
+      nativeLanguage,
+      targetLanguage,
+      selectedLevelIndex,
+      withGhostCrowns,
+      withFlashcardNode,
+    ),
+  );
+  const units = applyGrammarCulturePresenceToUnits({
+    cultureTitle: text('txt_culture_note'),
+    curriculumDisplayUnits,
+    grammarCulturePresenceByUnit: presence,
+    grammarTitle: text('btt_grammar_in_this_unit'),
+    selectedLevelUnitIds,
+  });
+
+  // A tap on a tile: a notice, a question, or the lesson's own sheet.
+  const [selectedLesson, setSelectedLesson] = useState<LessonSelection | null>(null);
+  const [skipCandidate, setSkipCandidate] = useState<{
+    languageKey: string;
+    lesson: LessonSelection;
+  } | null>(null);
+  // Another course has other lessons.
+  const skipLesson = skipCandidate?.languageKey === languageKey ? skipCandidate.lesson : null;
+  const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
+  const lessonNavigation = useLessonNavigation();
+  const flashcards = useUnitFlashcardNode();
+
+  const displayUnits = attachOnPressToUnits({
+    interceptTilePress({gameType, unitId}) {
+      if (gameType !== GAME_TYPE_FLASHCARD_REVIEW || flashcards.hasDeckFor(unitId)) return false;
+      flashcards.openForUnit(unitId);
+      return true;
+    },
+    isGlobalRecommendation,
+    onLessonSelect: setSelectedLesson,
+    onRequestSkipLesson(lesson) {
+      setSkipCandidate({languageKey, lesson});
+      dispatch(logScreenViewEvent(ScreenNames.SKIP_LESSON_MODAL));
+    },
+    recommendedLessonId,
+    selectedLevelUnitIds,
+    units,
+  });
+
+  function onPathLessonPress(
+    unitId: string,
+    lessonId: string | undefined,
+    gameType: string,
+    isRecommended: boolean,
+  ) {
+    if (gameType === GAME_TYPE_FLASHCARD_REVIEW) flashcards.openForUnit(unitId);
+    else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
+  }
+
+  const start = ({unitId, lessonId, gameType, isRecommended}: LessonSelection) =>
+    onPathLessonPress(unitId, lessonId, gameType, isRecommended);
+
+  function logSkipLessonAction(action: 'skip' | 'cancel') {
+    if (!skipLesson) return;
+    const recommended = findRecommendedLesson(
+      displayUnits,
+      recommendedLessonId,
+      isGlobalRecommendation,
+    );
+    const recommendedUnitId = recommended && selectedLevelUnitIds[recommended.unitIndex];
+    const positionOf = (unitId: string) => unitIds.indexOf(unitId) + 1;
+    dispatch(
+      logEvent(AnalyticsEventName.SKIP_LESSON_ACTION, {
+        action,
+        recommended_lesson_id: recommended ? recommended.lessonIndex + 1 : null,
+        recommended_unit_id: recommendedUnitId ? positionOf(recommendedUnitId) : null,
+        recommended_unit_storage_id: recommendedUnitId ? Number(recommendedUnitId) : null,
+        selected_lesson_id: skipLesson.lessonId ? Number(skipLesson.lessonId) : null,
+        selected_unit_id: positionOf(skipLesson.unitId),
+        selected_unit_storage_id: Number(skipLesson.unitId),
+      }),
+    );
+  }
+
+  // What links and notifications ask for.
+  const shownLevel = {
+    curriculumLevels,
+    isReady: !isHydrating && isPresenceFetched,
+    selectedLevelIndex,
+    selectedLevelUnitIds,
+    selectLevel: (levelId: string) => changeLevel(levelId, 'deep_link'),
+  };
+  useNextLessonDeepLink({
+    ...shownLevel,
+    ...recommendation,
+    displayUnits,
+    onCourseFinished: () => navigation.navigate('home', {screen: MainTabBarScreen.REVIEW_SCREEN}),
+    onPathLessonPress,
+  });
+  const unitDeepLink = useUnitDeepLink(shownLevel);
+
+  return {
+    isLoading: isCurriculumPending && curriculumLevels.length === 0,
+    displayUnits,
+    levelData: generateLevelData({
+      curriculumLevels,
+      equivalentUnitGroups: withGhostCrowns ? equivalentUnitGroups : NO_GROUPS,
+      grammarCulturePresenceByUnit: presence,
+      hasSpeaking,
+      hasWriting,
+      selectedLevelId,
+      unitCrowns,
+    }),
+    selectedLevelId,
+    selectedLevelIndex,
+    recommendedLessonId,
+    noHighlightScrollTarget:
+      justFinishedLevelIndex === selectedLevelIndex ? ('end' as const) : ('start' as const),
+    targetLanguage,
+    ...unitDeepLink,
+
+    isLevelModalOpen,
+    handleHeaderPress() {
+      setIsLevelModalOpen(true);
+      dispatch(logScreenViewEvent(ScreenNames.CHANGE_LEVEL_MODAL));
+    },
+    handleLevelPress(levelId: string) {
+      changeLevel(levelId, 'modal');
+      setIsLevelModalOpen(false);
+    },
+    handleModalClose: () => setIsLevelModalOpen(false),
+    handleNextLevelPress() {
+      const next = curriculumLevels[selectedLevelIndex + 1];
+      if (next) changeLevel(next.id, 'path');
+    },
+
+    isGhostCrownsModalOpen,
+    handleGhostInfoPress: () => setIsGhostCrownsModalOpen(true),
+    handleGhostInfoModalClose: () => setIsGhostCrownsModalOpen(false),
+
+    selectedLesson,
+    onConfirmLesson() {
+      if (selectedLesson) start(selectedLesson);
+      setSelectedLesson(null);
+    },
+    onDismissLesson: () => setSelectedLesson(null),
+
+    skipLesson,
+    onConfirmSkipLesson() {
+      logSkipLessonAction('skip');
+      if (skipLesson) start(skipLesson);
+      setSkipCandidate(null);
+    },
+    onDismissSkipLesson: () => setSkipCandidate(null),
+    logEventDismissSkipLessonModal: () => logSkipLessonAction('cancel'),
+
+    isDownloadModalShown: lessonNavigation.isDownloadModalShown,
+    onDownloadModalClose: () => lessonNavigation.setIsDownloadModalShown(false),
+    isNoFlashcardsModalOpen: flashcards.isEmptyNoticeOpen,
+    onDismissNoFlashcards: flashcards.dismissEmptyNotice,
+  };
+}

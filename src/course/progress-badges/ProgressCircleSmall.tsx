@@ -24,7 +24,7 @@ export function ProgressCircleSmall({
   const circle = {cx: SIZE / 2, cy: SIZE / 2, r: RADIUS, strokeWidth: RING, fill: 'none'};
   return (
     <View style={{width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center'}}>
-      <Svg width={SIZE} height={SIZE} style={StyleSheet.absoluteFill} aria-hidden>
+      <Svg width={SIZE} height={SIZE} style={[StyleSheet.absoluteFill]} aria-hidden>
         <Circle {...circle} stroke={isGrey ? neutralsLight[200] : surface.secondary.bg.high} />
         {percentOfProgress > 0 ? (
           <Circle

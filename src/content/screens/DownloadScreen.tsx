@@ -16,7 +16,7 @@ import {
   getIsStartFirstLesson,
   updateIsStartFirstLesson,
 } from '@/store/slices/localSettings';
-import {uiSelectors} from '@/store/slices/ui';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {fetchChinaChatbotModule} from '../china/fetchChinaChatbot';
@@ -57,13 +57,17 @@ export type DownloadScreenProps = NativeStackScreenProps<RootRoutes, 'download-s
 export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenProps) {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
+  // Here ends the way of a link; the flag would hold back remote values for as long as it stands.
+  const endDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
+  const {isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation, endDeepLink);
   const params = readDownloadParams(route.params);
   const {chatbot, isLessonRelated, isSavedWord} = params;
 
   const [progress, setProgress] = useState(0);
   const isBusy = useRef(false);
   const isStartLogged = useRef(false);
+  /** Stays true when a check runs again, although the first one has cleared the setting. */
+  const isFirstLesson = useRef(false);
 
   const unitCount = useAppSelector(state => getDownloadedUnits(state).length);
   const courseCount = useAppSelector(state => selectDownloadedCourses(state).length);
@@ -91,12 +95,13 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   function checkUnitContent(): void {
     const endSpan = startSpan(`${SPAN}_UnitDownload`);
     const state = getState();
+    isFirstLesson.current ||= getIsStartFirstLesson(state);
     const step = checkUnits(params, {
       ...selectLanguageState(state),
       downloadedUnits: getDownloadedUnits(state),
       downloadedCourses: selectDownloadedCourses(state),
       isUserLoggedIn: selectIsUserLoggedIn(state),
-      isStartFirstLesson: getIsStartFirstLesson(state),
+      isStartFirstLesson: isFirstLesson.current,
       isBusy: isBusy.current,
       recommended: lessonStart.recommended,
     });

@@ -8,9 +8,10 @@ import {clearDownloadError} from '../files/reportDownloadError';
 
 /**
  * A screen that makes way for another one when its content is there. The back button does not leave
- * it, and what it was about to open does not follow a learner who has left.
+ * it, and what it was about to open does not follow a learner who has left. `onEnd` runs when it
+ * makes way or is left by its own buttons.
  */
-export function useWaitingScreen(navigation: NavigationProp<RootRoutes>) {
+export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?: () => void) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -33,8 +34,12 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>) {
     goBackIn: (milliseconds: number) =>
       later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
     replaceIn: (milliseconds: number, name: string, params: object) =>
-      later(milliseconds, () => navigation.dispatch(StackActions.replace(name, params))),
+      later(milliseconds, () => {
+        onEnd?.();
+        navigation.dispatch(StackActions.replace(name, params));
+      }),
     leave() {
+      onEnd?.();
       dispatch(clearDownloadError());
       if (navigation.canGoBack()) {
         navigation.goBack();

@@ -54,7 +54,6 @@ export const useIsScriptTabVisible = () => false; // PENDING script
 const Nothing = (_props: Record<string, unknown>) => null;
 export const Streak = Nothing;
 export const StreakShare = Nothing;
-export const StreakSaverEarned = Nothing;
 export const ChallengeRewardScreen = Nothing;
 export const openAlarmsAndReminderSetting = () => {};
 export const updateAlarmsAndReminderPermission = (isRequested: boolean) =>

@@ -1,5 +1,6 @@
 import {memo} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
+import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
 import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
 import {
   useCurrentStreak,
@@ -21,13 +22,7 @@ import {selectReminderState} from '@/store/slices/reminder';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
-import {
-  ChallengeRewardScreen,
-  Streak,
-  StreakSaverEarned,
-  StreakShare,
-  selectShouldShowRewardReveal,
-} from '../pending';
+import {ChallengeRewardScreen, Streak, StreakShare, selectShouldShowRewardReveal} from '../pending';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
 import {FiveStarsReviewModal} from './FiveStarsReviewModal';

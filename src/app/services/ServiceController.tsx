@@ -1,6 +1,7 @@
 import {AppsFlyer} from '@/config/attribution/AppsFlyer';
 import {useDebugRemoteConfig} from '@/config/remote/useDebugRemoteConfig';
 import {OfflineModeService} from '@/content/offline/OfflineModeService';
+import {StreakSyncService} from '@/motivation/streak/sync/StreakSyncService';
 import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -43,6 +44,7 @@ export function ServiceController() {
     <>
       {isIOS ? <ATTService /> : null}
       {isInternationalUniversalApp() ? <Attribution /> : null}
+      <StreakSyncService />
       <NetworkHandler />
       <WordpressContentService />
       <OfflineModeService />

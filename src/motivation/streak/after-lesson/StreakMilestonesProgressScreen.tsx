@@ -1,0 +1,128 @@
+import {useEffect, useRef, useState} from 'react';
+import {View} from 'react-native';
+import Animated, {Easing, FadeIn, FadeInDown, LinearTransition} from 'react-native-reanimated';
+import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
+import {isIOS} from '@/platform/platformConstant';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
+import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
+import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
+import {ModalBase} from '@/ui/sheets/ModalBase';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {isMilestoneDay} from '../streakMilestones';
+import {useCurrentStreak} from '../streakReaders';
+import {useStreakMilestoneCopy} from './milestoneCopy';
+import {getStreakProgressInputs} from './progressInputs';
+import {StreakProgressRive} from './StreakProgressRive';
+
+const REVEAL_MS = 400;
+const GROWTH = LinearTransition.duration(REVEAL_MS).easing(Easing.out(Easing.cubic));
+
+export type StreakMilestonesProgressScreenProps = {
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  /** Leaves the result. */
+  onMainButtonPress: () => void;
+  onEarnedStreakSaverMainButtonPress: () => void;
+  onPressContinue?: () => void;
+  onClaimReward?: () => void;
+};
+
+/** A grown streak on its way to the next milestone. The texts wait for the animation. */
+export function StreakMilestonesProgressScreen({
+  isOpen,
+  setIsOpen,
+  onMainButtonPress,
+  onEarnedStreakSaverMainButtonPress,
+  onPressContinue,
+  onClaimReward,
+}: StreakMilestonesProgressScreenProps) {
+  const dispatch = useAppDispatch();
+  const {brand, common} = useTheme().colors;
+  const streak = useCurrentStreak();
+  const copy = useStreakMilestoneCopy(streak);
+  const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
+  const [isRevealed, setIsRevealed] = useState(false);
+  const isClaiming = useRef(false);
+  const isMilestone = isMilestoneDay(streak);
+  const style = useModalBottomInsetStyle({flex: 1, backgroundColor: common[50]});
+
+  useEffect(() => {
+    if (isOpen && streak === 1) dispatch(logScreenViewEvent(ScreenViewNames.ONE_DAY_STREAK));
+  }, [isOpen, streak, dispatch]);
+
+  const goOn = () => {
+    setIsOpen(false);
+    setIsRevealed(false);
+    if (isMilestone && onClaimReward) {
+      isClaiming.current = true;
+      const reward_type = `${streak}_day_streak_milestone`;
+      dispatch(logEvent(AnalyticsEventName.CLAIM_REWARD, {reward_type}));
+      onClaimReward();
+    } else if (hasEarnedSaver) onEarnedStreakSaverMainButtonPress();
+    else if (!onPressContinue) onMainButtonPress();
+    // iOS can't open the next screen before this one is gone.
+    else if (!isIOS) onPressContinue();
+  };
+  const onDismiss = () => {
+    if (!hasEarnedSaver && !isClaiming.current) onPressContinue?.();
+  };
+
+  return (
+    <ModalBase
+      isOpen={isOpen}
+      animationPreset="slide"
+      statusBarTranslucent
+      onDismiss={isIOS ? onDismiss : undefined}
+    >
+      <View testID="StreakMilestonesProgressScreen" accessibilityViewIsModal style={style}>
+        <Animated.View layout={GROWTH} style={{flex: 1, justifyContent: 'center'}}>
+          {isOpen ? (
+            <StreakProgressRive
+              {...getStreakProgressInputs(streak)}
+              onRiveEventReceived={name => setIsRevealed(name === 'animEnd')}
+            />
+          ) : null}
+          {isRevealed ? (
+            <Animated.View
+              entering={FadeInDown.duration(REVEAL_MS)}
+              style={{gap: spacing.sm, paddingHorizontal: spacing.lg}}
+            >
+              <VUText
+                accessibilityRole="header"
+                variant="heading.h2"
+                color={isMilestone ? common[700] : brand[500]}
+                style={{textAlign: 'center'}}
+              >
+                {copy.title}
+              </VUText>
+              <VUText variant="body.lg.default" color={common[700]} style={{textAlign: 'center'}}>
+                {copy.body}
+              </VUText>
+            </Animated.View>
+          ) : null}
+        </Animated.View>
+        {isRevealed ? (
+          <Animated.View
+            entering={FadeIn.duration(REVEAL_MS).delay(120)}
+            style={{paddingHorizontal: spacing.md}}
+          >
+            <BottomNavMain
+              buttonBottomPadding={spacing.md}
+              primary={{
+                text: copy.ctaLabel,
+                variant: 'primary',
+                color: common[50],
+                testID: 'StreakMilestonesProgressScreen.ContinueButton',
+                onPress: goOn,
+              }}
+            />
+          </Animated.View>
+        ) : null}
+      </View>
+    </ModalBase>
+  );
+}

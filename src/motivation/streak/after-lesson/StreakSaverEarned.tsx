@@ -1,0 +1,116 @@
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {GestureHandlerRootView} from 'react-native-gesture-handler';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {ImageAssets} from '@/images/imageAssets';
+import {useAppDispatch} from '@/store/hooks';
+import {updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
+import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {ModalBase} from '@/ui/sheets/ModalBase';
+import {useLabels} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {useStreakSaver} from '../streakReaders';
+import {StreakSaverInfoModal} from './StreakSaverInfoModal';
+
+export type StreakSaverEarnedProps = {
+  isOpen: boolean;
+  currentStreak: number;
+  onMainButtonPress: () => void;
+  setIsEarnedStreakSaverModalShown?: (isShown: boolean) => void;
+};
+
+/** Tells the learner of a new streak saver, and how many they hold. */
+export function StreakSaverEarned({
+  isOpen,
+  currentStreak,
+  onMainButtonPress,
+  setIsEarnedStreakSaverModalShown,
+}: StreakSaverEarnedProps) {
+  const dispatch = useAppDispatch();
+  const labels = useLabels();
+  const {brand, common} = useTheme().colors;
+  const {earnedStreakSaver} = useStreakSaver();
+  const [isInfoShown, setIsInfoShown] = useState(false);
+  const style = useModalBottomInsetStyle({
+    flex: 1,
+    backgroundColor: common[50],
+    paddingHorizontal: spacing.md,
+  });
+
+  useEffect(() => {
+    updateUserProperties({streak_saver_count: earnedStreakSaver});
+  }, [earnedStreakSaver]);
+
+  const goOn = () => {
+    setIsEarnedStreakSaverModalShown?.(false);
+    dispatch(updateIsShowStreakSaverEarnedModal(false));
+    onMainButtonPress();
+  };
+
+  return (
+    <ModalBase isOpen={isOpen} animationPreset="slide" backdropVisible statusBarTranslucent>
+      {/* The info sheet below is dragged inside this modal, which is a window of its own. */}
+      <GestureHandlerRootView style={{flex: 1}}>
+        <View testID="StreakSaverEarned" accessibilityViewIsModal style={style}>
+          <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md}}>
+            <ImageBase source={ImageAssets.ICON_STREAK_SAVER_EARNED} alt="streak saver earned" />
+            <VUText
+              accessibilityRole="header"
+              variant="heading.h2"
+              color={common[700]}
+              style={{textAlign: 'center'}}
+            >
+              {labels.streak_saver_obtained_title}
+            </VUText>
+            <VUText variant="body.lg.default" color={common[700]} style={{textAlign: 'center'}}>
+              {labels.txt_desc_streak_saver_obtained?.replace('%d', String(currentStreak))}
+            </VUText>
+            <PressableBase
+              testID="StreakSaverEarned.InfoButton"
+              isFullWidth={false}
+              onPress={() => setIsInfoShown(true)}
+              style={{
+                flexDirection: 'row',
+                alignItems: 'center',
+                gap: spacing.xs,
+                padding: spacing.base,
+              }}
+            >
+              <VUText variant="label.md" color={common[700]} isInRow>
+                {`${labels.txt_streak_savers_count ?? ''} `}
+                <VUText variant="label.md" color={brand[500]}>
+                  {earnedStreakSaver}
+                </VUText>
+              </VUText>
+              <ImageBase
+                source={ImageAssets.ICON_INFO_24_LIGHT}
+                alt="ICON_INFO_24_LIGHT"
+                style={{width: icon.md, height: icon.md}}
+              />
+            </PressableBase>
+          </View>
+          <BottomNavMain
+            buttonBottomPadding={spacing.md}
+            primary={{
+              text: labels.btn_continue,
+              variant: 'primary',
+              color: common[50],
+              testID: 'StreakSaverEarned.ContinueButton',
+              onPress: goOn,
+            }}
+          />
+        </View>
+        <StreakSaverInfoModal
+          isOpen={isInfoShown}
+          onClose={() => setIsInfoShown(false)}
+          onClickPrimary={() => setIsInfoShown(false)}
+        />
+      </GestureHandlerRootView>
+    </ModalBase>
+  );
+}

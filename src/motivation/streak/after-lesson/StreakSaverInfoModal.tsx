@@ -1,0 +1,49 @@
+import {View} from 'react-native';
+import {ImageAssets} from '@/images/imageAssets';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
+import {useLabels} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+
+export type StreakSaverInfoModalProps = {
+  isOpen: boolean;
+  onClose: () => void;
+  onClickPrimary: () => void;
+};
+
+export function StreakSaverInfoModal({isOpen, onClose, onClickPrimary}: StreakSaverInfoModalProps) {
+  const labels = useLabels();
+  const {common} = useTheme().colors;
+  return (
+    <BottomSheetLarge
+      testID="StreakSaverInfoModal"
+      isOpen={isOpen}
+      onClose={onClose}
+      backdropColor={common[900]}
+      primaryButtonText={labels.btn_got_it}
+      onClickPrimary={onClickPrimary}
+    >
+      <View style={{alignItems: 'center', gap: spacing.md, paddingVertical: spacing.lg}}>
+        <ImageBase
+          source={ImageAssets.ICON_STREAK_SAVER_STEPS_LG}
+          alt="ICON_STREAK_SAVER_STEPS_LG"
+          resizeMode="contain"
+          style={{width: 300, height: 90}}
+        />
+        <VUText
+          accessibilityRole="header"
+          variant="title.md"
+          color={common[700]}
+          style={{textAlign: 'center'}}
+        >
+          {labels.streak_saver_feature_title}
+        </VUText>
+        <VUText variant="body.md.default" color={common[700]} style={{textAlign: 'center'}}>
+          {labels.txt_streak_saver_info_2 ?? ''}
+        </VUText>
+      </View>
+    </BottomSheetLarge>
+  );
+}

@@ -1,0 +1,66 @@
+import type {Labels} from '@/ui/texts/labels';
+import {useLabels} from '@/ui/texts/useLabels';
+import {
+  EXTENDED_YEAR_DAYS,
+  getStreakMilestoneProgress,
+  isMilestoneDay,
+  STREAK_MILESTONE_DAYS,
+} from '../streakMilestones';
+
+export type StreakMilestoneCopy = {
+  title: string;
+  body: string;
+  ctaLabel: string;
+  shareLabel: string;
+};
+
+export const useStreakMilestoneCopy = (streak: number): StreakMilestoneCopy =>
+  getStreakMilestoneCopy(streak, useLabels());
+
+export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMilestoneCopy {
+  const text = (key: string, number?: number) =>
+    (labels[key] ?? '').replace('%d', number === undefined ? '%d' : String(number));
+  const isMilestone = isMilestoneDay(streak);
+  const {title, body} = isMilestone ? milestoneTexts(streak, text) : progressTexts(streak, text);
+  return {
+    title,
+    body,
+    ctaLabel: text(isMilestone ? 'btn_claim_reward' : 'btn_continue'),
+    shareLabel: text('btn_share'),
+  };
+}
+
+type ReadText = (key: string, number?: number) => string;
+
+function milestoneTexts(streak: number, text: ReadText) {
+  if (STREAK_MILESTONE_DAYS.some(day => day === streak)) {
+    const {nextMilestone} = getStreakMilestoneProgress(streak);
+    return {
+      title: text(`txt_streak_milestone_title_${streak}`),
+      body: text(`txt_desc_streak_milestone_${streak}`, nextMilestone),
+    };
+  }
+  const recurringTitle = 'txt_streak_milestone_recurring_title_';
+  const recurringBody = 'txt_desc_streak_milestone_recurring_';
+  if (streak % EXTENDED_YEAR_DAYS === 0) {
+    const years = streak / EXTENDED_YEAR_DAYS;
+    return {title: text(`${recurringTitle}x365`, years), body: text(`${recurringBody}x365`)};
+  }
+  const kind = streak % 100 === 0 ? 'x100' : 'x30';
+  return {title: text(recurringTitle + kind, streak), body: text(recurringBody + kind, streak)};
+}
+
+function progressTexts(streak: number, text: ReadText) {
+  const {previousMilestone, nextMilestone} = getStreakMilestoneProgress(streak);
+  const daysLeft = nextMilestone - streak;
+  const inProgress = 'txt_desc_streak_milestone_in_progress_';
+  return {
+    title: text('txt_day_streak_number', streak),
+    body:
+      previousMilestone >= STREAK_MILESTONE_DAYS[0]
+        ? text(`${inProgress}2`)
+        : daysLeft === 1
+          ? text(`${inProgress}1_singular`)
+          : text(`${inProgress}1_plural`, daysLeft),
+  };
+}

@@ -1,0 +1,67 @@
+import {useEffect, useRef} from 'react';
+import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {resetHasUserLearnedToday} from '@/progress/learnedToday';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
+import {setActiveChallengeUser} from '@/store/slices/challenge';
+import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
+import {uiSelectors} from '@/store/slices/ui';
+import {useHasUserLearnedToday} from '../streakReaders';
+import {migrateWithRetries} from './migration';
+import {syncStreak} from './syncStreak';
+
+/** Keeps the streak in step with the backend whenever a learner has the app open and is online. */
+export function StreakSyncService() {
+  const dispatch = useAppDispatch();
+  const userID = useAppSelector(selectCurrentUserID);
+  const isUserLoggedIn = useAppSelector(selectIsUserLoggedIn);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable) === true;
+  const isActive = useAppSelector(uiSelectors.selectAppState) === 'active';
+  const hasLearnedToday = useHasUserLearnedToday();
+  const isSyncDue = !!userID && isUserLoggedIn && isActive && isInternetReachable;
+
+  // At the start of the app the learner is known before their client is ready.
+  const canAskBackend = useIsSdkReady() && isSyncDue;
+
+  useStreakMigration({userID, isTargetedUser: canAskBackend, isInternetReachable});
+
+  useEffect(() => {
+    dispatch(setActiveChallengeUser(userID || null));
+  }, [userID, dispatch]);
+
+  useEffect(() => {
+    if (isSyncDue) dispatch(resetHasUserLearnedToday());
+  }, [isSyncDue, dispatch]);
+
+  useEffect(() => {
+    if (isSyncDue && !hasLearnedToday) dispatch(updateIsStreakRedDotShown(true));
+  }, [isSyncDue, hasLearnedToday, dispatch]);
+
+  useEffect(() => {
+    if (canAskBackend) void dispatch(syncStreak());
+  }, [canAskBackend, dispatch]);
+
+  return null;
+}
+
+/** Runs once for each learner while the app lives, whatever comes of it. */
+export function useStreakMigration({
+  userID,
+  isTargetedUser,
+  isInternetReachable,
+}: {
+  userID: string;
+  isTargetedUser: boolean;
+  isInternetReachable: boolean;
+}): void {
+  const startedFor = useRef('');
+  useEffect(() => {
+    if (!isTargetedUser || !isInternetReachable || !userID || startedFor.current === userID) return;
+    startedFor.current = userID;
+    let isCancelled = false;
+    void migrateWithRetries(() => isCancelled);
+    return () => {
+      isCancelled = true;
+    };
+  }, [userID, isTargetedUser, isInternetReachable]);
+}

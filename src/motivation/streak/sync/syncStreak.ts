@@ -1,0 +1,46 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {getDeviceTimezone} from '@/lib/dateKeys';
+import {selectHasInFlightChallenge} from '@/motivation/challenges/challengeSelectors';
+import {syncUserProfile} from '@/progress/sync/syncUserProfile';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
+import {streakSyncResolved} from '@/store/slices/challenge';
+
+const FAILURE = 'StreakService: Failed to sync streak state';
+
+/**
+ * Has the backend bring the streak up to the device's present day: it spends savers on missed days,
+ * or ends the streak.
+ */
+export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const uid = selectCurrentUserID(getState());
+  // Without a client yet, the next occasion will do.
+  if (!sdk) return;
+  try {
+    const reply = await sdk.streak.syncStreakState(getDeviceTimezone(), Date.now());
+    // The answer speaks of the learner who asked, whatever course they have chosen since.
+    if (selectCurrentUserID(getState()) !== uid) return;
+
+    const streakReset = reply?.streakReset ?? null;
+    dispatch(streakSyncResolved({streakReset}));
+    const targetLanguage = selectTargetLanguage(getState());
+    if (selectHasInFlightChallenge(getState()) && targetLanguage) {
+      dispatch(syncUserProfile(targetLanguage, null)).catch(BugTracker.notify);
+    }
+    if (streakReset) {
+      dispatch(
+        logEvent(
+          AnalyticsEventName.RESET_STREAK,
+          {current_streak_count: 0, last_streak: streakReset.lastStreak},
+          {complete_lesson_today: false, current_streak: 0, streak_saver: 0, streak_saver_count: 0},
+        ),
+      );
+    }
+  } catch (error) {
+    console.debug(FAILURE);
+    BugTracker.notify(error instanceof Error ? error : new Error(FAILURE));
+  }
+};

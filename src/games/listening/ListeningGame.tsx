@@ -1,0 +1,61 @@
+import {useEffect} from 'react';
+import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
+import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
+import type {ListeningGameProps} from '@/lesson/contract';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {useAppSelector} from '@/store/hooks';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useRecording} from '../useRecording';
+import {useRenderSpan} from '../useRenderSpan';
+import {useAnswerCheck} from '../written-options/useAnswerCheck';
+import {ListeningGameLayout} from './ListeningGameLayout';
+import {useListeningGameData} from './useListeningGameData';
+
+/** The learner hears a word or a sentence and finds it among written ones. */
+export function ListeningGame(props: ListeningGameProps) {
+  useRenderSpan('ListeningGame');
+  const {isExam, selectedAnswer, soundPlaying} = props;
+  const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
+  const recording = useRecording(props);
+  const {asked, data, transcript, meaning} = useListeningGameData(props);
+  const {isChecked, isCorrect, reveal} = useAnswerCheck(
+    props,
+    GAME_TYPES.LISTENING,
+    asked,
+    data.map(({id}) => id),
+    recording,
+  );
+  const playSound = () => void recording.playRecording(asked.id);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step is shown
+  useEffect(() => {
+    if (asked.id && recording.isSoundAutoPlayOn) playSound();
+  }, []);
+
+  return (
+    <ListeningGameLayout
+      options={data}
+      correctAsset={asked.text}
+      selectedOption={selectedAnswer}
+      setSelectedOption={props.onSelectAnswer}
+      isChecked={isChecked}
+      isTranscriptEnabled={isTranscriptOn}
+      isPlaying={!!soundPlaying}
+      onPressSound={playSound}
+      onReveal={reveal}
+      onSkip={isExam ? undefined : props.onSkip}
+    >
+      {isChecked ? (
+        <BottomNavAnswerFeedback
+          isListeningGame
+          variant={BottomNavAnswerFeedbackVariant[isCorrect ? 'SUCCESS' : 'ERROR']}
+          answer={asked.text}
+          answerTranscript={isTranscriptOn ? transcript : undefined}
+          correctTranslatedAsset={meaning}
+          onInfoIconPress={props.onFlagIconPress}
+          onPressContinueButton={props.onPressContinueButton}
+        />
+      ) : null}
+    </ListeningGameLayout>
+  );
+}

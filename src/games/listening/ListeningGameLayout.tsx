@@ -1,0 +1,61 @@
+import type {ReactNode} from 'react';
+import {View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
+import {IconButtonLarge} from '@/lesson/answers/IconButtonLarge';
+import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {VUTickIcon} from '@/ui/inputs/VUTickIcon';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {OptionList, type OptionListProps} from '../written-options/OptionList';
+
+export type ListeningGameLayoutProps = Omit<OptionListProps, 'testID' | 'hasTranscript'> & {
+  isPlaying: boolean;
+  onPressSound: () => void;
+  onReveal: () => void;
+  /** Missing where nothing may be skipped. */
+  onSkip?: () => void;
+  /** The feedback. */
+  children: ReactNode;
+};
+
+export function ListeningGameLayout({
+  isPlaying,
+  onPressSound,
+  onReveal,
+  onSkip,
+  children,
+  ...options
+}: ListeningGameLayoutProps) {
+  const text = useText();
+  const {background} = useTheme().colors;
+  const {hasTranscript} = useAppSelector(selectTargetLanguageData);
+  return (
+    <View testID="ListeningGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
+      <GameTitleControls
+        title={text('listening_txt_what_did_you_hear')}
+        containerStyle={{paddingVertical: spacing.sm}}
+      />
+      <VUTickIcon testID="GameSkipButton" onPress={onReveal} />
+      <IconButtonLarge
+        status={isPlaying}
+        activeIcon={namedImages.LISTENING_BUTTON}
+        idleIcon={namedImages.ICON_SOUND_NEW}
+        onPressSound={onPressSound}
+      />
+      <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />
+      {onSkip ? (
+        <ButtonLarge variant="quitModalButton" onPress={onSkip}>
+          <VUText variant="label.lg" color={background[600]}>
+            {text('btn_cannot_listen_now')}
+          </VUText>
+        </ButtonLarge>
+      ) : null}
+      {children}
+    </View>
+  );
+}

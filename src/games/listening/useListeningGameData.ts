@@ -1,0 +1,72 @@
+import {useEffect, useState} from 'react';
+import {getFilteredGameContent} from '@/content/game-content/lessonItems';
+import {getAllUnitContent} from '@/content/selectors/contentItems';
+import {
+  selectSpecificNativeSentences,
+  selectSpecificNativeWords,
+  selectSpecificTargetSentences,
+  selectSpecificTargetWords,
+} from '@/content/selectors/unitContent';
+import type {ListeningGameProps} from '@/lesson/contract';
+import {shuffle} from '@/lib/lists';
+import {useAppStore} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
+import {getListeningQuestion} from './listeningQuestion';
+
+type Props = Pick<
+  ListeningGameProps,
+  'currentGameData' | 'gameIndex' | 'onFinish' | 'onSkip' | 'reads' | 'slot'
+>;
+
+/** What is heard and the options, which stay as they are while the step is shown. */
+export function useListeningGameData({
+  currentGameData: {unit, lesson},
+  gameIndex,
+  onFinish,
+  onSkip,
+  reads,
+  slot,
+}: Props) {
+  const store = useAppStore();
+  const [{isMissing, ...question}] = useState(() => {
+    const state = store.getState();
+    const isUniqueCourse = uiSelectors.selectIsUniqueCourse(state);
+    const words = selectSpecificTargetWords(state, unit, isUniqueCourse);
+    const sentences = selectSpecificTargetSentences(state, unit, isUniqueCourse);
+    let isMissing = false;
+    const onEmpty = () => {
+      isMissing = true;
+    };
+    const items = getFilteredGameContent(words, sentences, lesson, gameIndex, onEmpty, reads);
+    const isWord = reads ? reads === 'word' : gameIndex === 0;
+    const {options, correctIndex} = getListeningQuestion(items, {
+      isExam: !!slot,
+      askedId: isWord ? slot?.wordId : slot?.sentenceId,
+      fallback: gameIndex,
+    });
+    const {id = '', original = '', transcript} = options[correctIndex] ?? {};
+    const meanings = getAllUnitContent(
+      selectSpecificNativeWords(state, unit, isUniqueCourse),
+      selectSpecificNativeSentences(state, unit, isUniqueCourse),
+    );
+    return {
+      isMissing,
+      data: shuffle(options).map(option => ({...option, name: option.original ?? ''})),
+      asked: {
+        id,
+        text: original,
+        wordId: slot?.wordId ?? (isWord ? id : undefined),
+        position: correctIndex,
+      },
+      transcript: transcript ?? '',
+      meaning: meanings[id]?.original ?? '',
+    };
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a question ends once
+  useEffect(() => {
+    if (isMissing) onSkip();
+    else if (!question.asked.id) onFinish(true);
+  }, []);
+  return question;
+}

@@ -1,0 +1,60 @@
+import {useEffect} from 'react';
+import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
+import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
+import type {TranslationGameProps} from '@/lesson/contract';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {useAppSelector} from '@/store/hooks';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useRecording} from '../useRecording';
+import {useRenderSpan} from '../useRenderSpan';
+import {useAnswerCheck} from '../written-options/useAnswerCheck';
+import {TranslationGameLayout} from './TranslationGameLayout';
+import {useTranslationGameData} from './useTranslationGameData';
+
+/** The learner reads and hears a sentence and finds what it means. */
+export function TranslationGame(props: TranslationGameProps) {
+  useRenderSpan('TranslationGame');
+  const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
+  const recording = useRecording(props);
+  const {asked, data, original, transcript} = useTranslationGameData(props);
+  const {isChecked, isCorrect, reveal} = useAnswerCheck(
+    props,
+    GAME_TYPES.TRANSLATION,
+    asked,
+    data.map(({id}) => id),
+    recording,
+  );
+  const shownTranscript = isTranscriptOn ? transcript : undefined;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step is shown
+  useEffect(() => {
+    if (original && recording.isSoundAutoPlayOn) void recording.playQuietly(asked.id);
+  }, []);
+
+  return (
+    <TranslationGameLayout
+      sentence={original}
+      transcript={shownTranscript}
+      soundPlaying={props.soundPlaying}
+      playSound={isSlow => void recording.playRecording(asked.id, isSlow)}
+      options={data}
+      correctAsset={asked.text}
+      selectedOption={props.selectedAnswer}
+      setSelectedOption={props.onSelectAnswer}
+      isChecked={isChecked}
+      onReveal={reveal}
+    >
+      {isChecked ? (
+        <BottomNavAnswerFeedback
+          isGameInNativeLang
+          variant={BottomNavAnswerFeedbackVariant[isCorrect ? 'SUCCESS' : 'ERROR']}
+          answer={original}
+          answerTranscript={shownTranscript}
+          translation={asked.text}
+          onInfoIconPress={props.onFlagIconPress}
+          onPressContinueButton={props.onPressContinueButton}
+        />
+      ) : null}
+    </TranslationGameLayout>
+  );
+}

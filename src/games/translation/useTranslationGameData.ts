@@ -1,0 +1,49 @@
+import {useEffect, useState} from 'react';
+import {getFilteredUnitSentences} from '@/content/game-content/lessonItems';
+import {getAllUnitContent} from '@/content/selectors/contentItems';
+import {
+  selectSpecificNativeSentences,
+  selectSpecificTargetSentences,
+  selectSpecificTargetWords,
+} from '@/content/selectors/unitContent';
+import type {TranslationGameProps} from '@/lesson/contract';
+import {useAppStore} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
+import {getTranslationQuestion} from './translationQuestion';
+
+type Props = Pick<TranslationGameProps, 'currentGameData' | 'gameIndex' | 'onFinish' | 'slot'>;
+
+/** The asked sentence and the options, which stay as they are while the step is shown. */
+export function useTranslationGameData({
+  currentGameData: {unit, lesson},
+  gameIndex,
+  onFinish,
+  slot,
+}: Props) {
+  const store = useAppStore();
+  const [question] = useState(() => {
+    const state = store.getState();
+    const isUniqueCourse = uiSelectors.selectIsUniqueCourse(state);
+    const {options, asked} = getTranslationQuestion(
+      getFilteredUnitSentences(selectSpecificNativeSentences(state, unit, isUniqueCourse), lesson),
+      {isExam: !!slot, askedId: slot?.sentenceId, position: gameIndex},
+    );
+    const id = asked?.id ?? '';
+    const texts = getAllUnitContent(
+      selectSpecificTargetWords(state, unit, isUniqueCourse),
+      selectSpecificTargetSentences(state, unit, isUniqueCourse),
+    );
+    return {
+      data: options.map(option => ({id: option.id, name: option.original ?? ''})),
+      asked: {id, text: asked?.original ?? '', wordId: slot?.wordId, position: gameIndex},
+      original: texts[id]?.original ?? '',
+      transcript: texts[id]?.transcript ?? '',
+    };
+  });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a sentence ends once
+  useEffect(() => {
+    if (!question.original) onFinish(true);
+  }, []);
+  return question;
+}

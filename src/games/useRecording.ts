@@ -1,0 +1,49 @@
+import {useAnswerAudioReplay} from '@/lesson/answers/useAnswerAudioReplay';
+import type {CurrentGameData, ListeningGameProps} from '@/lesson/contract';
+import {playGameAnswerSound} from '@/lesson/sounds/playFile';
+import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import {useAppSelector} from '@/store/hooks';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+
+/** Tells one play from the next, so that the end of an old one does not unmark a new one. */
+let plays = 0;
+
+type Options = Pick<ListeningGameProps, 'setSoundPlaying'> & {
+  currentGameData: Pick<CurrentGameData, 'gameType'>;
+};
+
+/** The sounds of a game that asks about one recording. */
+export function useRecording({currentGameData: {gameType}, setSoundPlaying}: Options) {
+  const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
+  const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
+  const isSoundAutoPlayOn = useAppSelector(userPreferenceSelectors.selectIsSoundAutoPlayOn);
+  const {play, playAnswerFeedback, cancelAnswerReplay} = useAnswerAudioReplay({
+    gameType,
+    isEffectEnabled,
+    isSoundAutoPlayOn,
+    play: useSoundPlayer().play,
+    voiceSpeed,
+  });
+  // The player reports what it can't play; the game goes on in silence.
+  const playQuietly = (id: string, isSlow = false) =>
+    id ? play(id, true, voiceSpeed, isSlow).catch(() => false) : Promise.resolve(false);
+
+  return {
+    voiceSpeed,
+    isSoundAutoPlayOn,
+    playAnswerFeedback,
+    cancelAnswerReplay,
+    playQuietly,
+    /** The buttons show that it plays. */
+    async playRecording(id: string, isSlow = false) {
+      plays += 1;
+      const mark = plays;
+      setSoundPlaying(mark);
+      await playQuietly(id, isSlow);
+      setSoundPlaying(playing => (playing === mark ? null : playing));
+    },
+    playRightAnswerEffect: () => playGameAnswerSound(true, isEffectEnabled),
+  };
+}
+
+export type Recording = ReturnType<typeof useRecording>;

@@ -2,6 +2,7 @@ import {
   createContext,
   type ReactNode,
   use,
+  useEffect,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
@@ -52,7 +53,11 @@ function Shown({place}: {place: Place}) {
 /** Shows its children in the nearest host, or where it stands when there is none. */
 export function InFeedbackHost({children}: {children?: ReactNode}) {
   const place = use(PlaceContext);
-  useLayoutEffect(() => place?.show(children), [place, children]);
+  // The game's own answer to the tap is on the screen first; a sheet takes longer to build.
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => place?.show(children));
+    return () => cancelAnimationFrame(frame);
+  }, [place, children]);
   useLayoutEffect(() => () => place?.show(null), [place]);
   return place ? null : children;
 }

@@ -76,12 +76,10 @@ export function useAnswerAudioReplay({
     const mine = started.current;
     active.current = mine;
     const isStillWanted = () => active.current === mine;
-    try {
-      if ((await checkUnitSoundFileExists(contentId)) && isStillWanted()) {
-        await play(contentId, true, voiceSpeed, false, false, false, isStillWanted);
-      }
-    } catch {
-      // The learner has the written answer; a missing recording is no reason to disturb.
+    // The learner has the written answer; a missing recording is no reason to disturb.
+    const isThere = await checkUnitSoundFileExists(contentId).catch(() => false);
+    if (isThere && isStillWanted()) {
+      await play(contentId, true, voiceSpeed, false, false, false, isStillWanted).catch(() => {});
     }
     if (isStillWanted()) active.current = null;
   }

@@ -13,6 +13,7 @@ import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {LessonParams} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {ResultScreen} from '@/result/ResultScreen';
 import {useLessonMissedWords} from '@/review/quiz-sessions/useLessonMissedWords';
 import {useLessonRecommendationSession} from '@/review/quiz-sessions/useLessonRecommendationSession';
 import {useRandomizedIDs} from '@/review/quiz-sessions/useRandomizedIDs';
@@ -27,7 +28,7 @@ import {useGameFactory} from '../steps/useGameFactory';
 import {GameSubContainerView} from './GameSubContainerView';
 import {resultModeOf} from './lessonRun';
 import {OfflineSheet} from './OfflineSheet';
-import {TemporaryResult} from './TemporaryResult';
+
 import {useContentGuard} from './useContentGuard';
 import {useEmptyWordpressLesson} from './useEmptyWordpressLesson';
 import {useLessonRun} from './useLessonRun';
@@ -38,10 +39,7 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
   const navigation = useNavigation();
   const {missedWordIds, preLessonTermWordIds, recordMissedWord, resetMissedWords} =
     useLessonMissedWords();
-  const {run, facts, gameRef, setStates, actions, ...runner} = useLessonRun(
-    gameType,
-    recordMissedWord,
-  );
+  const {run, gameRef, setStates, actions, ...runner} = useLessonRun(gameType, recordMissedWord);
   const {states, isCorrectMistakes} = run;
   const [isHiddenProgressBar, setIsHiddenProgressBar] = useState(false);
 
@@ -87,9 +85,11 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
     },
   };
   const {currentGame: step, gameLength, scoredSteps, recipe} = useGameFactory(gameType, context);
-  useEffect(() => {
-    facts.current = {step, scoredSteps, characters, isExamReviewed};
-  });
+  const {noteSession} = runner;
+  useEffect(
+    () => noteSession({step, scoredSteps, characters, isExamReviewed}),
+    [noteSession, step, scoredSteps, characters, isExamReviewed],
+  );
 
   const {
     isEmpty,
@@ -105,7 +105,7 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
   const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !step});
   if (mode !== RESULT_MODE.NONE) {
     return (
-      <TemporaryResult
+      <ResultScreen
         gameType={gameType}
         mode={mode}
         unit={unit}

@@ -147,7 +147,9 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
 
   return {
     run: shown,
-    facts,
+    noteSession(session: SessionFacts) {
+      facts.current = session;
+    },
     gameRef,
     setStates,
     actions,

@@ -45,13 +45,13 @@ export function useExamElement(context: GameStepContext): GameElement[] {
     isReviewExam ? REVIEW_EXAM_STEPS : FORMAT_SEQUENCE.length,
     quizSlots?.length ?? FORMAT_SEQUENCE.length,
   );
-  let sortingSteps = 0;
   return FORMAT_SEQUENCE.slice(0, length).map((format, index) => {
     const place = places[index] ?? 0;
     const slot = quizSlots?.[index];
     if (format === 'translation') return games.renderTranslationGame(place, true, {slot});
     if (format === 'sorting') {
-      const isUsingNative = sortingSteps++ % 2 === 0;
+      const before = FORMAT_SEQUENCE.slice(0, index).filter(other => other === 'sorting');
+      const isUsingNative = before.length % 2 === 0;
       return games.renderSortingGame(place, true, isUsingNative, {slot});
     }
     const reads = index === 0 || !slot?.sentenceId ? 'word' : 'sentence';

@@ -65,7 +65,7 @@ export function AnchoredPopover({
             style={{
               position: 'absolute',
               left: middle - left - ARROW / 2,
-              [isAbove ? 'bottom' : 'top']: -ARROW / 2 + 1,
+              ...(isAbove ? {bottom: -ARROW / 2 + 1} : {top: -ARROW / 2 + 1}),
               width: ARROW,
               height: ARROW,
               backgroundColor: fill,

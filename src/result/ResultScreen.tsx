@@ -1,15 +1,15 @@
-// PENDING: the result screen takes this place.
+// PENDING: a plain stand-in.
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
+import {LivesMiniView} from '@/lesson/chrome/LivesMiniView';
+import type {ResultScreenInput} from '@/lesson/resultInput';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {LivesMiniView} from '../chrome/LivesMiniView';
-import type {ResultScreenInput} from '../resultInput';
 
-export function TemporaryResult(result: ResultScreenInput) {
+export function ResultScreen(result: ResultScreenInput) {
   const text = useText();
   const navigation = useNavigation();
   const {mode, mistakes, crowns, incorrectAnswers, handleCorrectMistakes, onRetry} = result;

@@ -1,5 +1,7 @@
 import {registerGames, registerStepBuilders} from '@/lesson/steps/gameRegistry';
 import {ListeningGame} from './listening/ListeningGame';
+import {MatchingGame} from './matching/MatchingGame';
+import {QuizGame} from './quiz/QuizGame';
 import {SortingGame} from './sorting/SortingGame';
 import {TranslationGame} from './translation/TranslationGame';
 
@@ -8,6 +10,8 @@ import {TranslationGame} from './translation/TranslationGame';
 
 registerGames({
   listening: ListeningGame,
+  matching: MatchingGame,
+  quiz: QuizGame,
   sorting: SortingGame,
   translation: TranslationGame,
 });

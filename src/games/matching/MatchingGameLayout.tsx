@@ -1,0 +1,101 @@
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
+import {spacing} from '@/ui/theme/tokens';
+import {CardGrid} from '../quiz/CardGrid';
+import {GamesMatchingRevealingSmall} from '../quiz/GamesMatchingRevealingSmall';
+import {SkipTick} from '../SkipTick';
+import {useTimers} from '../useTimers';
+import {
+  endFlash,
+  flashPair,
+  getMatchingCardVariant,
+  type MatchingCard,
+  NEW_TABLE,
+  tapCard,
+} from './matchingRules';
+
+const FLASH_MS = 200;
+const SKIP_END_MS = 1000;
+
+export type MatchingGameLayoutProps = {
+  title: string;
+  isTranscriptOn: boolean;
+  cards: readonly MatchingCard[];
+  /** Testers see the words on the pictures, too. */
+  isStaging: boolean;
+  onFinish: (done: boolean) => void;
+  playGameAnswerSound: (isCorrect: boolean, areEffectsOn: boolean) => void;
+  isEffectEnabled: boolean;
+  isUniqueCourse: boolean;
+};
+
+export function MatchingGameLayout({
+  title,
+  isTranscriptOn,
+  cards,
+  isStaging,
+  onFinish,
+  playGameAnswerSound,
+  isEffectEnabled,
+  isUniqueCourse,
+}: MatchingGameLayoutProps) {
+  const [table, setTable] = useState(NEW_TABLE);
+  const later = useTimers();
+
+  const isComplete = table.matched.length === cards.length;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends once
+  useEffect(() => {
+    if (isComplete) onFinish(true);
+  }, [isComplete]);
+
+  function press(card: MatchingCard) {
+    const next = tapCard(table, card);
+    setTable(next);
+    if (!next.flashing || next.flashing === table.flashing) return;
+    playGameAnswerSound(next.flashing.isMatch, isEffectEnabled);
+    later(() => setTable(endFlash), FLASH_MS);
+  }
+
+  function matchRest([word, ...rest]: readonly MatchingCard[]) {
+    if (!word) {
+      later(() => onFinish(true), SKIP_END_MS);
+      return;
+    }
+    const picture = cards.find(({name, type}) => name === word.name && type === 'image');
+    if (!picture) {
+      matchRest(rest);
+      return;
+    }
+    setTable(latest => flashPair(latest, word, picture));
+    later(() => {
+      setTable(endFlash);
+      matchRest(rest);
+    }, FLASH_MS);
+  }
+
+  return (
+    <View testID="MatchingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
+      <GameTitleControls title={title} containerStyle={{paddingVertical: spacing.sm}} />
+      <SkipTick onPress={() => matchRest(cards.filter(({type}) => type === 'label'))} />
+      <CardGrid>
+        {cards.map(card => (
+          <GamesMatchingRevealingSmall
+            key={card.id}
+            testID={`MatchingGame.${card.id}`}
+            variant={getMatchingCardVariant(table, card)}
+            image={card.image}
+            text={isStaging || card.image === undefined ? card.name : undefined}
+            translatedText={isTranscriptOn ? card.transcript : undefined}
+            translation={
+              cards.find(({name, translation}) => name === card.name && translation)?.translation
+            }
+            isMatchGame
+            isUniqueCourse={isUniqueCourse}
+            onPress={() => press(card)}
+          />
+        ))}
+      </CardGrid>
+    </View>
+  );
+}

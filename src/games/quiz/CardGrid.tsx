@@ -1,0 +1,21 @@
+import type {ReactNode} from 'react';
+import {ScrollView} from 'react-native';
+import {spacing} from '@/ui/theme/tokens';
+
+/** Lays picture cards out in two columns. */
+export function CardGrid({children, footer = 0}: {children: ReactNode; footer?: number}) {
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{flex: 1, marginTop: spacing.sm}}
+      contentContainerStyle={{
+        flexDirection: 'row',
+        flexWrap: 'wrap',
+        justifyContent: 'center',
+        paddingBottom: footer,
+      }}
+    >
+      {children}
+    </ScrollView>
+  );
+}

@@ -1,4 +1,5 @@
 import {hasPlatformFeatureAsync} from 'expo-device';
+import {File} from 'expo-file-system';
 import type {ImagePickerResult} from 'expo-image-picker';
 import {Platform} from 'react-native';
 
@@ -17,6 +18,9 @@ export async function takePhoto({quality}: {quality: number}): Promise<string | 
   const {launchCameraAsync} = await import('expo-image-picker');
   return addressOf(await launchCameraAsync({mediaTypes: ['images'], quality}));
 }
+
+/** The chosen picture itself, by its address. */
+export const readPhoto = (address: string): Promise<Uint8Array> => new File(address).bytes();
 
 function addressOf(result: ImagePickerResult): string | null {
   return result.assets?.[0]?.uri ?? null;

@@ -12,6 +12,10 @@ export async function takePhoto(_options: {quality: number}): Promise<string | n
   return chooseFile({capture: 'user'});
 }
 
+export async function readPhoto(address: string): Promise<Uint8Array> {
+  return new Uint8Array(await (await fetch(address)).arrayBuffer());
+}
+
 function chooseFile(attributes: {capture?: string}): Promise<string | null> {
   return new Promise(resolve => {
     const input = Object.assign(document.createElement('input'), {

@@ -77,38 +77,42 @@ export function CrateRewardRive({animationName, riveInputs, onAnimationEnd}: Cra
   );
 }
 
-/** The parts move one after the other: shake to 0.35, lid to 0.6, prize to 0.85. */
+function between(run: SharedValue<number>, steps: number[], values: number[]): number {
+  'worklet';
+  return interpolate(run.get(), steps, values, 'clamp');
+}
+
+/** The parts move one after the other: shake to 0.35, lid to 0.6, prize to 0.8. */
 function useCrateParts(run: SharedValue<number>) {
-  const at = (steps: number[], values: number[]) => {
-    'worklet';
-    return interpolate(run.get(), steps, values, 'clamp');
-  };
   return {
     crate: useAnimatedStyle(() => ({
+      opacity: between(run, [0, 0.08], [0, 1]),
       transform: [
-        {translateY: at([0, 0.08], [40, 0])},
-        {rotate: `${at([0.1, 0.15, 0.2, 0.25, 0.3, 0.35], [0, -4, 5, -6, 5, 0])}deg`},
+        {translateY: between(run, [0, 0.08], [40, 0])},
+        {rotate: `${between(run, [0.1, 0.15, 0.2, 0.25, 0.3, 0.35], [0, -4, 5, -6, 5, 0])}deg`},
       ],
-      opacity: at([0, 0.08], [0, 1]),
     })),
     lid: useAnimatedStyle(() => ({
+      opacity: between(run, [0.52, 0.6], [1, 0]),
       transform: [
-        {translateX: at([0.35, 0.6], [0, 96])},
-        {translateY: at([0.35, 0.45, 0.6], [0, -70, 10])},
-        {rotate: `${at([0.35, 0.6], [0, 80])}deg`},
+        {translateX: between(run, [0.35, 0.6], [0, 96])},
+        {translateY: between(run, [0.35, 0.45, 0.6], [0, -70, 10])},
+        {rotate: `${between(run, [0.35, 0.6], [0, 80])}deg`},
       ],
-      opacity: at([0.52, 0.6], [1, 0]),
     })),
     prize: useAnimatedStyle(() => ({
+      opacity: between(run, [0.36, 0.42], [0, 1]),
       transform: [
-        {translateY: at([0.36, 0.62, 0.72, 0.8], [60, -18, -2, -8])},
-        {scale: at([0.36, 0.62, 0.72, 0.8], [0.3, 1.14, 0.96, 1])},
+        {translateY: between(run, [0.36, 0.62, 0.72, 0.8], [60, -18, -2, -8])},
+        {scale: between(run, [0.36, 0.62, 0.72, 0.8], [0.3, 1.14, 0.96, 1])},
       ],
-      opacity: at([0.36, 0.42], [0, 1]),
     })),
     rays: useAnimatedStyle(() => ({
-      transform: [{rotate: `${at([0.4, 1], [0, 30])}deg`}, {scale: at([0.4, 0.65], [0.4, 1])}],
-      opacity: at([0.4, 0.6], [0, 1]),
+      opacity: between(run, [0.4, 0.6], [0, 1]),
+      transform: [
+        {rotate: `${between(run, [0.4, 1], [0, 30])}deg`},
+        {scale: between(run, [0.4, 0.65], [0.4, 1])},
+      ],
     })),
   };
 }

@@ -34,7 +34,7 @@ const schema = z.object({
       z.string(),
       z
         .object({
-          completed: z.unknown().transform(Boolean),
+          completed: z.unknown().optional().transform(Boolean),
           completedAt: z.number().catch(0),
           crown: z.number().catch(0),
         })

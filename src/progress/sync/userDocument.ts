@@ -27,8 +27,8 @@ const profile = z
     dateLastPlayed: number,
     longestStreak: z.number().catch(0),
     name: text,
-    orlunePromoShownAt: z.unknown(),
-    ratingModalShownAt: z.unknown(),
+    orlunePromoShownAt: z.unknown().optional(),
+    ratingModalShownAt: z.unknown().optional(),
     streakRecords: z.array(z.string()).catch([]),
     streakSaver,
     streaks: z

@@ -1,18 +1,17 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {Easing, interpolate, useAnimatedStyle} from 'react-native-reanimated';
-import {ImageAssets} from '@/images/imageAssets';
 import {getWindowSize} from '@/platform/windowSize';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {Flame} from './Flame';
 import type {StreakProgressInputs} from './progressInputs';
 
 const HEIGHT = 280;
 const DURATION_MS = 1800;
-const FLAME = 128;
+const FLAME = 152;
 const BAR_HEIGHT = 12;
 const NODE = 40;
 /** The rest of the line leads on to the upcoming milestone. */
@@ -60,12 +59,7 @@ export function StreakProgressRive({onRiveEventReceived, ...given}: StreakProgre
   return (
     <View testID="StreakProgressRive" style={[styles.stage, {width}]}>
       <Animated.View style={[styles.flame, flame]}>
-        <ImageBase
-          source={ImageAssets.ICON_STREAK_FIRE}
-          alt=""
-          resizeMode="contain"
-          style={{width: FLAME, height: FLAME}}
-        />
+        <Flame size={FLAME} />
         <VUText variant="heading.h1" color={common[50]} isInRow style={styles.number}>
           {inputs.streak}
         </VUText>
@@ -100,7 +94,7 @@ export function StreakProgressRive({onRiveEventReceived, ...given}: StreakProgre
 const styles = StyleSheet.create({
   stage: {height: HEIGHT, alignItems: 'center', justifyContent: 'space-evenly'},
   flame: {alignItems: 'center', justifyContent: 'center'},
-  number: {position: 'absolute', bottom: spacing.md},
+  number: {position: 'absolute', bottom: FLAME / 7},
   bar: {position: 'absolute', left: 0, height: BAR_HEIGHT, borderRadius: radius.round},
   round: {borderRadius: radius.round},
   node: {

@@ -1,0 +1,53 @@
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {achievementsUpdated} from '@/store/learnerActions';
+import type {AppThunk} from '@/store/rootReducer';
+import {
+  type Achievement,
+  createDefaultAchievements,
+  selectAchievements,
+} from '@/store/slices/achievements';
+import {writeToBackend} from './backendWrite';
+
+const USER_PROPERTIES: Readonly<Record<string, string>> = {
+  BananaChamp: 'is_banana_champ_earned',
+  BeginnerJourney: 'is_beginner_journey_earned',
+  Comet: 'is_comet_earned',
+  Fireball: 'is_fireball_earned',
+  Firework: 'is_firework_earned',
+  Overachiever: 'is_overachiever_earned',
+  Royalty: 'is_royalty_earned',
+};
+
+/** Marks achievements, those of milestones included, which the list does not name from the start. */
+export const updateAchievement =
+  (names: string[], earned: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const stored = selectAchievements(getState());
+    const achievements = markAchievements(
+      stored.length > 0 ? stored : createDefaultAchievements(),
+      names,
+      earned,
+    );
+    dispatch(writeToBackend(({streak}) => streak.updateAchievements(achievements)));
+    dispatch(achievementsUpdated(achievements));
+    updateUserProperties(
+      Object.fromEntries(
+        achievements.flatMap(({name, earned: isEarned}) => {
+          const property = USER_PROPERTIES[name];
+          return property ? [[property, isEarned]] : [];
+        }),
+      ),
+    );
+  };
+
+export function markAchievements(
+  known: Achievement[],
+  names: string[],
+  earned: boolean,
+): Achievement[] {
+  const knownNames = new Set(known.map(({name}) => name));
+  return [
+    ...known.map(entry => (names.includes(entry.name) ? {...entry, earned} : entry)),
+    ...[...new Set(names)].filter(name => !knownNames.has(name)).map(name => ({name, earned})),
+  ];
+}

@@ -1,0 +1,171 @@
+import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
+import {createLearnerStore, signedIn} from '../testing';
+import {syncUserLanguageProgress} from './syncUserLanguageProgress';
+import {syncUserProfile} from './syncUserProfile';
+
+const mockBackend = {
+  profile: {getUserData: jest.fn<Promise<unknown>, []>()},
+  progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
+};
+let mockSdk: typeof mockBackend | null = mockBackend;
+jest.mock('@/backend/sdk/lifecycle', () => ({
+  get sdk() {
+    return mockSdk;
+  },
+}));
+jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
+jest.mock('@/config/analytics/logEvent', () => ({updateUserProperties: () => {}}));
+let mockPermission = 'granted';
+jest.mock('@/platform/permissions', () => ({checkPermission: async () => mockPermission}));
+
+const createStore = (parts: Parameters<typeof createLearnerStore>[0] = {}) =>
+  createLearnerStore({
+    auth: signedIn(),
+    ui: {isInternetReachable: true},
+    profile: {bananas: 50},
+    profileProgress: {unitCrowns: {1: {1: 3}}},
+    ...parts,
+  });
+type Store = ReturnType<typeof createStore>;
+
+/** The backend's answers come when the test says so, in any order. */
+function holdAnswers() {
+  const answers: {resolve(document: unknown): void; reject(error: Error): void}[] = [];
+  mockBackend.progress.getUserLanguageProgress.mockImplementation(
+    () => new Promise((resolve, reject) => answers.push({resolve, reject})),
+  );
+  return answers;
+}
+const isHydrating = (store: Store) => store.getState().profileProgress.isHydratingLanguageProgress;
+
+beforeEach(() => {
+  mockSdk = mockBackend;
+  mockPermission = 'granted';
+  mockBackend.progress.getUserLanguageProgress.mockReset().mockResolvedValue({});
+});
+
+describe('progress in one language', () => {
+  test('replaces what the device has; a pushed change adds to it', async () => {
+    const store = createStore();
+    mockBackend.progress.getUserLanguageProgress.mockResolvedValue({
+      bananas: 300,
+      progress: {2: {1: 2, 7: '1', 8: 3}},
+      goal: {weekNumber: 20, weeklyGraphData: {0: 5, 1: 6}},
+      progressChatbot: {4: true},
+      lastCompletedLesson: {unit: 2, lesson: 7},
+    });
+    await store.dispatch(syncUserLanguageProgress('th', null));
+    expect(store.getState().profileProgress).toMatchObject({
+      unitCrowns: {2: {1: 2, 7: 1, 8: 3}},
+      unitProgress: {2: 3},
+      chatbotProgress: [4],
+      lastCompletedLesson: {unit: 2, lesson: 7},
+    });
+    expect(store.getState().profileProgress.unitCrowns[1]).toBeUndefined();
+    expect(store.getState().userPreference.weeklyGraph).toEqual([5, 6]);
+    expect(store.getState().ui.syncedProgressKey).toBe('u1:th');
+
+    await store.dispatch(syncUserLanguageProgress('th', {bananas: 310, progress: {3: {1: 3}}}));
+    expect(store.getState().profileProgress.unitProgress).toEqual({2: 3, 3: 3});
+    expect(store.getState().profileProgress.lastCompletedLesson).toEqual({unit: 2, lesson: 7});
+    expect(store.getState().profile.bananas).toBe(310);
+  });
+
+  test.each([
+    ['language', targetLanguageUpdated('es')],
+    ['learner', loginUserSuccess(signedIn('u2').currentUser)],
+  ])('an answer that comes after a change of %s is dropped', async (_, change) => {
+    const [store, answers] = [createStore(), holdAnswers()];
+    const sync = store.dispatch(syncUserLanguageProgress('th', null));
+    store.dispatch(change);
+    answers[0]?.resolve({bananas: 999});
+    await sync;
+    expect(store.getState().profile.bananas).toBe(50);
+    expect(isHydrating(store)).toBe(false);
+  });
+
+  test('only the latest sync may say that nothing more is coming', async () => {
+    const [store, answers] = [createStore(), holdAnswers()];
+    const first = store.dispatch(syncUserLanguageProgress('th', null));
+    store.dispatch(targetLanguageUpdated('es'));
+    const second = store.dispatch(syncUserLanguageProgress('es', null));
+    answers[0]?.reject(new Error('late'));
+    await expect(first).rejects.toThrow('late');
+    expect(isHydrating(store)).toBe(true);
+    answers[1]?.resolve({bananas: 7});
+    await second;
+    expect(isHydrating(store)).toBe(false);
+    expect(store.getState().profile.bananas).toBe(7);
+  });
+
+  test('without a client or internet the device keeps what it has', async () => {
+    mockSdk = null;
+    const store = createStore();
+    await store.dispatch(syncUserLanguageProgress('th', null));
+    await store.dispatch(syncUserProfile('th', null));
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+    expect(isHydrating(store)).toBe(false);
+  });
+});
+
+describe('the learner document', () => {
+  const document = {
+    profile: {
+      name: 'Ann',
+      currentStreak: 4,
+      streaks: {currentStreak: 6, streakSaver: {earnedStreakSaver: 2}},
+      achievements: [{name: 'Meteor', earned: true}],
+      streakSaver: 'odd',
+      userInfo: {challengeAvatarGrantedAt: {year_end_challenge: 5}},
+    },
+    settings: {isReminderOn: true, voiceSpeed: 0.5, marketingEmail: {enabled: true}},
+    reminders: {reminderTime: {hour: 7, minute: 30}},
+  };
+
+  test('spreads over streak, achievements, settings and reminders', async () => {
+    const store = createStore({challenge: {activeUserId: 'u1'}});
+    mockBackend.profile.getUserData.mockResolvedValue(document);
+    await store.dispatch(syncUserProfile('', null));
+    const state = store.getState();
+    expect(state.auth.userName).toBe('Ann');
+    expect(state.currentStreak).toMatchObject({currentStreak: 4, streaks: {currentStreak: 6}});
+    expect(state.achievements).toHaveLength(8);
+    expect(state.userPreference).toMatchObject({
+      isReminderOn: true,
+      voiceSpeed: 0.5,
+      isMarketingEmailOn: true,
+      isTranscriptOn: true,
+    });
+    expect(state.reminder.isScheduledNotificationsEnabled).toBe(true);
+    expect(state.reminder.scheduleNotificationsReminder).toMatchObject({
+      reminderGoal: 200,
+      reminderTime: {hour: 7, minute: 30},
+    });
+    expect(state.challenge.byUser.u1?.runs.year_end_challenge).toMatchObject({completedAt: 5});
+  });
+
+  test('switches no reminder on where notifications may not appear', async () => {
+    mockPermission = 'denied';
+    const store = createStore();
+    await store.dispatch(syncUserProfile('th', document));
+    expect(store.getState().userPreference.isReminderOn).toBe(true);
+    expect(store.getState().reminder.isScheduledNotificationsEnabled).toBe(false);
+    expect(mockBackend.progress.getUserLanguageProgress).not.toHaveBeenCalled();
+  });
+
+  test('is dropped when somebody else has signed in', async () => {
+    const store = createStore();
+    let answer = (_: unknown) => {};
+    mockBackend.profile.getUserData.mockReturnValue(
+      new Promise(resolve => {
+        answer = resolve;
+      }),
+    );
+    const sync = store.dispatch(syncUserProfile('th', null));
+    store.dispatch(loginUserSuccess(signedIn('u2').currentUser));
+    answer(document);
+    await sync;
+    expect(store.getState().auth.userName).toBe('');
+    expect(store.getState().currentStreak.currentStreak).toBe(0);
+  });
+});

@@ -43,7 +43,29 @@ const extra: Settings = {
   oneSignalAppId: value('VANTU_ONESIGNAL_APP_ID'),
   googleIosClientId: value('VANTU_GOOGLE_IOS_CLIENT_ID'),
   googleWebClientId: value('VANTU_GOOGLE_WEB_CLIENT_ID'),
+  facebookAppId: value('VANTU_FACEBOOK_APP_ID'),
 };
+
+// The providers' kits read their keys from the phone's own project files.
+const signInKits: ExpoConfig['plugins'] = [];
+if (extra.facebookAppId) {
+  signInKits.push([
+    'react-native-fbsdk-next',
+    {
+      appID: extra.facebookAppId,
+      clientToken: env.VANTU_FACEBOOK_CLIENT_TOKEN,
+      displayName: 'Vantu',
+      scheme: `fb${extra.facebookAppId}`,
+      isAutoInitEnabled: false,
+      autoLogAppEventsEnabled: false,
+      advertiserIDCollectionEnabled: false,
+    },
+  ]);
+}
+if (extra.googleIosClientId) {
+  const iosUrlScheme = extra.googleIosClientId.split('.').reverse().join('.');
+  signInKits.push(['@react-native-google-signin/google-signin', {iosUrlScheme}]);
+}
 
 // Android looks a face up by its name, iOS by the name within the file.
 const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
@@ -82,6 +104,7 @@ const config: ExpoConfig = {
     'expo-secure-store',
     'expo-tracking-transparency',
     'react-native-appsflyer',
+    ...signInKits,
     [
       'expo-font',
       {

@@ -31,6 +31,7 @@ export type Settings = {
   oneSignalAppId?: string;
   googleIosClientId?: string;
   googleWebClientId?: string;
+  facebookAppId?: string;
 };
 
 export const settings: Settings = {services: {}, ...Constants.expoConfig?.extra};

@@ -11,6 +11,7 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
 import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
+import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurriculumForLanguage} from '@/store/selectors/curriculum';
@@ -31,7 +32,6 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../pending';
 
 const FIRST_LESSON = '01';
 

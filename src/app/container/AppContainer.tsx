@@ -1,4 +1,5 @@
 import {useEffect} from 'react';
+import {waitForUserDocument} from '@/account/auth/userDocument';
 import {updateRemoteUserInfo} from '@/config/analytics/deviceDetails';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
@@ -27,7 +28,6 @@ import {
 } from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {HomeRoute} from '../navigators/HomeRoute';
-import {waitForUserDocument} from '../pending';
 import {SplashScreen} from './SplashScreen';
 
 /** The splash screen until there are courses, then home, or the way to an account. */

@@ -1,4 +1,5 @@
 import {useEffect, useLayoutEffect} from 'react';
+import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
 import {getCurrentWeekNumber} from '@/lib/dates';
 import {rollOverWeekIfNeeded, updateWeekNumberAction} from '@/progress/week';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
@@ -12,7 +13,6 @@ import {uiSelectors} from '@/store/slices/ui';
 import {useHasCourses} from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {HomeRoute} from '../navigators/HomeRoute';
-import {updateDeviceLocaleToNativeLanguage} from '../pending';
 import {SplashScreen} from './SplashScreen';
 
 /** The app where most services can't be reached: content comes from a server of its own. */

@@ -1,8 +1,10 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
 import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
 import {ImageAssets} from '@/images/imageAssets';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
+import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {preferredLocales} from '@/platform/locale';
 import {useWindowSize} from '@/platform/windowSize';
 import {saveUserLastTargetLanguage} from '@/progress/languages';
@@ -25,7 +27,6 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {DownloadThreshold} from '../global-assets/useGlobalDownload';
-import {leaveOnboardingBreadcrumb, updateDeviceLocaleToNativeLanguage} from '../pending';
 
 const CHINA_DOWNLOAD_DELAY_MS = 200;
 

@@ -1,5 +1,12 @@
 import type {User} from 'firebase/auth';
 import {useEffect, useEffectEvent, useRef} from 'react';
+import {
+  leaveAuthAnonymousLogoutTriggered,
+  leaveAuthUserSignedOut,
+} from '@/account/auth/breadcrumbs';
+import {startLogout} from '@/account/auth/logout';
+import {saveUserAuthentication} from '@/account/auth/saveUserAuthentication';
+import {setRestrictedContents} from '@/account/restrictedContents';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {isAppInTestingStage} from '@/backend/releaseStage';
@@ -13,13 +20,6 @@ import {wasLastSeenInChina} from '@/store/localSettingsThunks';
 import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/store/slices/auth';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
-import {
-  leaveAuthAnonymousLogoutTriggered,
-  leaveAuthUserSignedOut,
-  saveUserAuthentication,
-  setRestrictedContents,
-  startLogout,
-} from '../pending';
 
 /** Keeps the store's login and the learner's database client in step with the sign-in service. */
 export function AuthListener() {

@@ -1,3 +1,4 @@
+import {startLogout} from '@/account/auth/logout';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
@@ -16,7 +17,7 @@ import {updateUUID} from '@/store/learnerActions';
 import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {store} from '@/store/store';
-import {fetchFavoriteWords, startLogout} from '../pending';
+import {fetchFavoriteWords} from '../pending';
 
 const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;

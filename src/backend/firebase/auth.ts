@@ -21,6 +21,7 @@ import {
 import {once} from '@/lib/once';
 import {markSignInRestored} from '../connectivity';
 import {firebaseApp, firebaseLocalCloud} from './app';
+import {withKnownMessage} from './authMessages';
 import {authPersistence} from './authPersistence';
 
 const handle = once((): Auth => {
@@ -33,7 +34,7 @@ const handle = once((): Auth => {
 });
 
 const withUserInfo = async (signIn: Promise<UserCredential>) => {
-  const result = await signIn;
+  const result = await withKnownMessage(signIn);
   return Object.assign(result, {additionalUserInfo: getAdditionalUserInfo(result)});
 };
 
@@ -53,8 +54,9 @@ export const auth = {
   createUser: (email: string, password: string) =>
     withUserInfo(createUserWithEmailAndPassword(handle(), email, password)),
   updateProfile,
-  sendPasswordReset: (email: string) => sendPasswordResetEmail(handle(), email),
-  linkCredential: linkWithCredential,
+  sendPasswordReset: (email: string) => withKnownMessage(sendPasswordResetEmail(handle(), email)),
+  linkCredential: (user: User, credential: AuthCredential) =>
+    withUserInfo(linkWithCredential(user, credential)),
   onAuthStateChanged: (listener: (user: User | null) => void) =>
     onAuthStateChanged(handle(), listener),
 };

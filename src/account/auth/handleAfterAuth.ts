@@ -1,0 +1,105 @@
+import type {User} from 'firebase/auth';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {getAuthUserID} from '@/backend/firebase/currentUser';
+import {initializeDefaultUserProperties, logAuthEvent} from '@/config/analytics/logEvent';
+import {isOneSignalEnabled, writeOneSignalAppIdTag} from '@/config/analytics/oneSignal';
+import {resendAcquisitionSourceTag} from '@/config/attribution/acquisitionSource';
+import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnalytics';
+import {selectRemoteConfig} from '@/config/remote/selectors';
+import {pushService} from '@/config/services/pushService';
+import {toggleScheduledNotificationsModal} from '@/notifications/reminderThunks';
+import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
+import {updateMarketingEmail} from '@/progress/marketingEmail';
+import {updateUserSettings} from '@/progress/userSettings';
+import {fetchUnitCrowns} from '@/store/learnerActions';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
+import {profileProgressActions} from '@/store/slices/profileProgress';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {selectIsMarketingEmailOn} from '@/store/slices/userPreference';
+import {setRestrictedContents} from '../restrictedContents';
+import {leaveAuthEmailConfirmationSent} from './breadcrumbs';
+import {emailDomain} from './emailDomain';
+import {
+  applyLoginMarketingConsent,
+  checkIsDeservedEmailConfirmation,
+  sendMarketingEmailConfirmation,
+} from './marketingConsent';
+import {waitForUserDocument} from './userDocument';
+
+/**
+ * Sets an account up after a sign-up, beside `saveUserAuthentication`, which runs at every sign-in.
+ * A sign-up with a provider may find an account that was there before; then `isNew` is false.
+ */
+export const handleAfterAuth =
+  (user: User, isLogin: boolean, name?: string, isNew = true): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      if (isOneSignalEnabled()) {
+        pushService.login(user.uid);
+        writeOneSignalAppIdTag();
+      }
+      const {isScheduledNotificationsEnabled} = getState().reminder;
+      const isMarketingEmailOn = selectIsMarketingEmailOn(getState());
+      const {nativeLanguage} = selectLanguageState(getState());
+
+      dispatch(logAuthEvent(user, isLogin, name));
+      if (isNew) resendAcquisitionSourceTag();
+      if (!isLogin) dispatch(startFresh(user.uid));
+      if (isNew) dispatch(askForConfirmation(user, name));
+      void dispatch(setRestrictedContents(user.uid));
+
+      const hasDocument = await dispatch(waitForUserDocument());
+      // What follows belongs to this account only.
+      if (!hasDocument || getAuthUserID() !== user.uid) return;
+
+      if (isNew && isMarketingEmailOn) {
+        const needsConfirmation = nativeLanguage === 'de';
+        dispatch(uiActions.setMarketingEmailToast({address: user.email ?? '', needsConfirmation}));
+      }
+      await dispatch(updateUserSettings());
+      if (isNew) dispatch(updateMarketingEmail(isMarketingEmailOn, 'signup'));
+      else void dispatch(applyLoginMarketingConsent(user, isMarketingEmailOn));
+      if (name) void dispatch(updateUserName(name));
+      if (user.photoURL?.trim()) void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
+      if (isScheduledNotificationsEnabled) dispatch(toggleScheduledNotificationsModal(true));
+    } catch (error) {
+      BugTracker.notify(error);
+    }
+  };
+
+const startFresh =
+  (userId: string): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    dispatch(initializeDefaultUserProperties({syncOneSignalTags: true}));
+    if (uiSelectors.selectHasRemoteConfigAnswered(state)) {
+      updateRemoteConfigAnalytics(selectRemoteConfig(state), {
+        ...selectLanguageState(state),
+        userId,
+      });
+    }
+    dispatch(profileProgressActions.setLastCompletedLesson(null));
+    dispatch(fetchUnitCrowns({}, true));
+  };
+
+const askForConfirmation =
+  (user: User, name?: string): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const languages = selectLanguageState(state);
+    const {confirmationEmailLanguages} = selectRemoteConfig(state);
+    if (!checkIsDeservedEmailConfirmation(languages.nativeLanguage, confirmationEmailLanguages)) {
+      return;
+    }
+    const email = user.email ?? '';
+    leaveAuthEmailConfirmationSent({emailDomain: emailDomain(email), ...languages});
+    void dispatch(
+      sendMarketingEmailConfirmation(
+        email,
+        languages.nativeLanguage,
+        name,
+        selectIsMarketingEmailOn(state),
+      ),
+    );
+  };

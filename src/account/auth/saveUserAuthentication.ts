@@ -1,0 +1,74 @@
+import type {User} from 'firebase/auth';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {getAuthUserID} from '@/backend/firebase/currentUser';
+import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
+import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
+import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
+import {updatePhotoURLAction} from '@/progress/identity';
+import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
+import {updateClickIDAction} from '@/store/localSettingsThunks';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
+import {uiActions} from '@/store/slices/ui';
+import {leaveLoginSucceeded} from './breadcrumbs';
+import {isNewAccount, toCurrentUser} from './currentUserRecord';
+import {emailDomain} from './emailDomain';
+import {waitForUserDocument} from './userDocument';
+
+/**
+ * Logs the learner in whom the sign-in service reports, at each start and at every return of the
+ * internet: home shows at once, under the spinner until the backend knows the learner.
+ */
+export const saveUserAuthentication =
+  (user: User): AppThunk<Promise<void>> =>
+  async dispatch => {
+    try {
+      dispatch(introduceToAnalytics(user));
+      dispatch(loginUserSuccess(toCurrentUser(user)));
+
+      const hasDocument = await dispatch(waitForUserDocument());
+      // Meanwhile the learner may have signed out, and somebody else in.
+      if (getAuthUserID() !== user.uid) return;
+      if (hasDocument && user.photoURL?.trim()) {
+        void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
+      }
+      dispatch(savedUserAuthentication());
+    } catch (error) {
+      BugTracker.notify(error);
+    } finally {
+      dispatch(uiActions.closeSpinner());
+    }
+  };
+
+/** None of this may keep anybody from signing in. */
+const introduceToAnalytics =
+  (user: User): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const languages = selectLanguageState(state);
+    const {clickID} = state.localSettings;
+    const steps = [
+      () =>
+        leaveLoginSucceeded({
+          emailDomain: emailDomain(user.email) || 'no-email',
+          hasClickID: !!clickID,
+          hasDisplayName: !!user.displayName,
+          hasPhotoURL: !!user.photoURL,
+          isAnonymous: user.isAnonymous ?? false,
+          isNewUser: isNewAccount(user.metadata),
+          provider: user.providerData?.[0]?.providerId ?? 'unknown',
+          ...languages,
+        }),
+      () => instanceAnalytics.setUserID(user, languages.nativeLanguage),
+      () => dispatch(initializeDefaultUserProperties({syncOneSignalTags: false})),
+      () => syncCrmHoldoutTag(user.uid),
+      () => clickID && dispatch(updateClickIDAction(clickID, user.uid)),
+    ];
+    for (const step of steps) {
+      try {
+        step();
+      } catch (error) {
+        BugTracker.notify(error);
+      }
+    }
+  };

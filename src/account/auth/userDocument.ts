@@ -1,0 +1,94 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {sdk} from '@/backend/sdk/lifecycle';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {uiActions} from '@/store/slices/ui';
+
+const ATTEMPTS = 30;
+const PAUSE_MS = 1000;
+
+const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE_MS));
+
+type UserData = {profile?: Record<string, unknown> | null; settings?: unknown; reminders?: unknown};
+
+const isFilled = (part: unknown) =>
+  typeof part === 'object' && part !== null && Object.keys(part).length > 0;
+
+/**
+ * Waits until the backend knows the learner, at most half a minute: it creates the document some
+ * time after the sign-up. Then device and backend agree on the learner's languages.
+ */
+export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async dispatch => {
+  dispatch(uiActions.setFetchingUserData(true));
+  try {
+    const document = await pollUserDocument();
+    if (!document) return false;
+    await dispatch(reconcileLanguages(document.profile ?? {}));
+    return true;
+  } finally {
+    dispatch(uiActions.setFetchingUserData(false));
+  }
+};
+
+async function pollUserDocument(): Promise<UserData | null> {
+  for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
+    const isLast = attempt === ATTEMPTS;
+    try {
+      if (!sdk?.profile) throw new Error('SDK profile module not initialized');
+      const document: UserData | undefined = await sdk.profile.getUserData();
+      const {profile, settings, reminders} = document ?? {};
+      if (document && [profile, settings, reminders].some(isFilled)) return document;
+    } catch (error) {
+      if (isLast) {
+        console.warn('Failed to waitForUserDocument', error);
+        BugTracker.notify(error);
+      } else if (sdk?.profile) {
+        console.warn('waitForUserDocument: retrying after error', error);
+      } else {
+        console.warn('waitForUserDocument: sdk.profile not ready yet');
+      }
+    }
+    if (!isLast) await pause();
+  }
+  return null;
+}
+
+const asLanguage = (value: unknown) => (typeof value === 'string' ? value : '');
+
+/** What one side lacks it takes from the other; where both have a value, each keeps its own. */
+const reconcileLanguages =
+  (profile: Record<string, unknown>): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const here = selectLanguageState(getState());
+    const there = {
+      targetLanguage: asLanguage(profile.targetLanguage),
+      nativeLanguage: asLanguage(profile.nativeLanguage),
+    };
+    const writes: (Promise<unknown> | undefined)[] = [];
+
+    if (!here.targetLanguage && there.targetLanguage) {
+      dispatch(targetLanguageUpdated(there.targetLanguage));
+    }
+    const target = here.targetLanguage || there.targetLanguage;
+    if (target) {
+      updateUserProperties({
+        target_language: selectLanguageCourses(getState())[target]?.lang,
+        target_language_iso: target,
+      });
+    }
+    if (!here.nativeLanguage && there.nativeLanguage) {
+      dispatch(nativeLanguageUpdated(there.nativeLanguage));
+    }
+    if (here.targetLanguage && !there.targetLanguage) {
+      writes.push(sdk?.profile.updateTargetLanguage(here.targetLanguage));
+    }
+    if (here.nativeLanguage && !there.nativeLanguage) {
+      writes.push(sdk?.profile.updateNativeLanguageDB(here.nativeLanguage));
+    }
+    for (const result of await Promise.allSettled(writes)) {
+      if (result.status === 'rejected') BugTracker.notify(result.reason);
+    }
+  };

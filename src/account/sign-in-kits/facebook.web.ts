@@ -1,0 +1,14 @@
+import {PROVIDER_FACEBOOK} from '../constants';
+import {chooseAccount} from './chooseAccount';
+import type {FacebookKit} from './types';
+
+let accessToken: string | null = null;
+
+export const facebookKit: FacebookKit = {
+  async logIn() {
+    accessToken = await chooseAccount(PROVIDER_FACEBOOK);
+    return {isCancelled: accessToken === null};
+  },
+  getAccessToken: async () => accessToken,
+  getPhotoUrl: async () => null,
+};

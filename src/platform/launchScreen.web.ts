@@ -2,3 +2,6 @@
 export function hideLaunchScreen(): void {
   document.getElementById('launch-screen')?.remove();
 }
+
+/** It stays by itself. */
+export function keepLaunchScreen(): void {}

@@ -14,6 +14,7 @@ import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {updateUnitProgress} from '@/progress/unitProgress';
 import {updateUUID} from '@/store/learnerActions';
+import {persister} from '@/store/persister';
 import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {store} from '@/store/store';
@@ -62,6 +63,9 @@ export function connectModules(): void {
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
+
+  // Modules run when they are first used. This one reads the device, so it should begin at once.
+  persister.isRehydrated();
 
   // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
   if (isAppInTestingStage()) Object.assign(vantu, consoleParts);

@@ -3,11 +3,14 @@ import english from 'dayjs/locale/en';
 import {LogBox} from 'react-native';
 import {enableFreeze, enableScreens} from 'react-native-screens';
 import {errorReporter} from '@/backend/errors/errorReporter';
+import {keepLaunchScreen} from '@/platform/launchScreen';
 
 const MIGRATION_GUIDE = 'rnfirebase.io/migrating-to-v22';
 
 /** Settings that hold for the whole process. */
 export function prepareRuntime(): void {
+  keepLaunchScreen();
+
   const {polyfill} = fetch as {polyfill?: boolean};
   const fetchImpl = polyfill === true ? 'polyfill' : 'native';
   errorReporter.addMetadata('runtime', {fetchImpl});

@@ -18,6 +18,7 @@ import {ServiceController} from './services/ServiceController';
 import {connectModules} from './start/connectModules';
 import {prepareRuntime} from './start/prepareRuntime';
 import {useAppStartup} from './start/useAppStartup';
+import {useBackNavigation} from './start/useBackNavigation';
 
 prepareRuntime();
 connectModules();
@@ -51,6 +52,7 @@ function AppContent() {
 function AppNavigation() {
   // The system's picture stays until there is something to show in its place.
   useEffect(hideLaunchScreen, []);
+  useBackNavigation();
   return (
     // Links and features name a screen by its route alone, also one that a nested navigator holds.
     <NavigationContainer ref={navigationRef} navigationInChildEnabled>

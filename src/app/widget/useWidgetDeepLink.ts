@@ -11,6 +11,19 @@ import {openOrHoldDeepLink} from '../deep-links/openOrHoldDeepLink';
 import {useDeepLinkNavigation} from '../deep-links/useDeepLinkNavigation';
 import {parseWidgetUrl} from './widgetLink';
 
+/** On a first start the splash screen comes before any navigator. */
+function openSignIn(): void {
+  const open = () => navigationRef.navigate(ONBOARDING_SCREEN, {isNavigateLogin: true});
+  if (navigationRef.isReady()) {
+    open();
+    return;
+  }
+  const stop = navigationRef.addListener('ready', () => {
+    stop();
+    open();
+  });
+}
+
 /** Opens the links of the home-screen widget; all others are left to their own listeners. */
 export function useWidgetDeepLink(): void {
   const dispatch = useAppDispatch();
@@ -30,7 +43,7 @@ export function useWidgetDeepLink(): void {
     if (action.kind === 'deepLink') {
       openOrHoldDeepLink(action.data, dispatch, service);
     } else if (action.kind === 'signIn' && !selectIsUserLoggedIn(store.getState())) {
-      navigationRef.navigate(ONBOARDING_SCREEN, {isNavigateLogin: true});
+      openSignIn();
     }
     return true;
   });

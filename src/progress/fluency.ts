@@ -1,0 +1,37 @@
+import type {RootState} from '@/store/rootReducer';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {selectAllUnitLabels} from '@/store/selectors/labels';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {profileProgressSelectors} from '@/store/slices/profileProgress';
+import {crownsPerUnit} from './unitProgress';
+
+export const MAX_FLUENCY = 100;
+
+/** How much of the course the learner has mastered, 0 to 100 with one decimal. */
+export function getCurriculumFluency(state: RootState): number {
+  const unitIds = selectCurrentCurriculumUnitIds(state);
+  if (unitIds.length === 0) return getCurrentFluency(state);
+  const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
+  return toFluency(
+    state,
+    unitIds.map(id => unitProgress[id]),
+    unitIds.length,
+  );
+}
+
+/** The same for a course without a curriculum, whose units have nothing but their titles. */
+export function getCurrentFluency(state: RootState): number {
+  const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
+  return toFluency(state, Object.values(unitProgress), selectAllUnitLabels(state).length);
+}
+
+function toFluency(state: RootState, crowns: (number | undefined)[], units: number): number {
+  if (units === 0) return 0;
+  const sum = crowns.reduce<number>((total, earned) => total + (earned ?? 0), 0);
+  const most = crownsPerUnit({
+    hasSpeaking: selectHasSpeakingEnabled(state),
+    hasWriting: selectTargetLanguageData(state).hasWriting === true,
+  });
+  return Math.min(MAX_FLUENCY, Math.round((sum / (most * units)) * 1000) / 10);
+}

@@ -1,0 +1,40 @@
+import {getCurriculumFluency} from './fluency';
+import {createLearnerStore, signedIn} from './testing';
+import {crownsPerUnit, measureSections, sumUnitCrowns} from './unitProgress';
+
+const all = {hasSpeaking: true, hasWriting: true};
+
+test('lessons beside the path, and those that the course lacks, complete no unit', () => {
+  const crowns = {1: {1: 3, 5: 3, 6: 2, 7: 3, 8: 3, 9: 3, 10: 1, 11: 3}};
+  expect(sumUnitCrowns(crowns, all)).toEqual({1: 12});
+  expect(sumUnitCrowns(crowns, {hasSpeaking: false, hasWriting: false})).toEqual({1: 7});
+});
+
+test('a unit counts with at most its own crowns; a course in the making has two sections', () => {
+  const unitProgress = {1: 30, 2: 10.5, 11: 21};
+  const most = crownsPerUnit(all);
+  expect(most).toBe(21);
+  expect(measureSections(unitProgress, most, null).section1).toEqual({
+    earnedCrowns: 31.5,
+    maxCrowns: 210,
+    completedPercentage: 15,
+  });
+  const incomplete = measureSections(unitProgress, most, 15);
+  expect(Object.keys(incomplete)).toEqual(['section1', 'section2']);
+  expect(incomplete.section2).toMatchObject({maxCrowns: 105, completedPercentage: 20});
+});
+
+test('fluency is the share of all crowns of the course', () => {
+  const fluency = (units: string[], unitProgress: Record<string, number>) =>
+    getCurriculumFluency(
+      createLearnerStore({
+        auth: signedIn(),
+        global: {languageCourses: {th: {hasWriting: true}}},
+        curriculum: {curriculums: {en_th: {levels: [{units}]}}} as never,
+        profileProgress: {unitProgress},
+      }).getState(),
+    );
+  const units = Array.from({length: 20}, (_, index) => String(index + 1));
+  expect(fluency(units, {1: 18, 2: 18, 3: 9, 99: 18})).toBe(12.5);
+  expect(fluency(['1'], {1: 40})).toBe(100);
+});

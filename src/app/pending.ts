@@ -9,7 +9,6 @@ const doNothing =
 
 // result, review, games // PENDING
 export const fetchLeaderBoardData = doNothing<[targetLanguage: string, uid: string]>();
-export const fetchFavoriteWords = doNothing<[]>();
 export const clearWordPressData = doNothing<[]>();
 export const fetchWordpressGrammarCategory = doNothing<[native: string, target: string]>();
 export const fetchWordpressCultureCategory = doNothing<[native: string, target: string]>();

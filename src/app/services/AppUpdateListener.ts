@@ -1,13 +1,13 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {appVersion} from '@/platform/deviceInfo';
+import {fetchFavoriteWords} from '@/review/favourites/favouriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn, selectNativeLanguage} from '@/store/slices/auth';
 import {getAppVersion, updateAppVersion} from '@/store/slices/localSettings';
 import {selectGlobalDownloadState} from '@/store/slices/ui';
 import {fetchAllGlobalAssets} from '../global-assets/fetchGlobalAssets';
-import {fetchFavoriteWords} from '../pending';
 
 /** A new version knows new texts. Its number is kept only when they have come; else the next start tries again. */
 export const handleAppUpdate =

@@ -13,12 +13,17 @@ import {configureProgressServices} from '@/progress/services';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {updateUnitProgress} from '@/progress/unitProgress';
+import {
+  addFavoriteWord,
+  fetchFavoriteWords,
+  updateFavoriteWord,
+} from '@/review/favourites/favouriteWords';
 import {updateUUID} from '@/store/learnerActions';
 import {persister} from '@/store/persister';
 import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {store} from '@/store/store';
-import {fetchFavoriteWords} from '../pending';
+import {configureToastUndo} from '@/ui/feedback/toastUndo';
 
 const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
@@ -40,7 +45,9 @@ export function connectModules(): void {
 
   configureContentServices({
     syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
+    updateFavoriteWord,
   });
+  configureToastUndo(addFavoriteWord);
 
   configureProgressServices({fetchFavoriteWords});
 

@@ -1,3 +1,4 @@
+import {WordByWordPopUp} from '@/result/vocabulary/WordByWordPopUp';
 import {VUText} from '@/ui/typography/VUText';
 import {type CardVariant, useCardLearnStyles} from './cardLooks';
 
@@ -19,13 +20,27 @@ export function TextTargetWordByWord({
   soundPlaying,
   isReview,
   isVolumeShown,
+  unit,
+  lesson,
+  relatedOriginal,
 }: TextTargetWordByWordProps) {
   const {target, highlighted} = useCardLearnStyles({isReview, isVolumeShown});
   const color = soundPlaying ? highlighted : target[isReview ? 'default' : variant];
-  // PENDING: a list of words opens its translations word by word.
+  if (typeof label !== 'string') {
+    return (
+      <WordByWordPopUp
+        label={label}
+        unit={unit}
+        lesson={lesson}
+        variant={variant}
+        keyword={relatedOriginal}
+        isReview={isReview}
+      />
+    );
+  }
   return (
     <VUText variant="body.lg.default" color={color}>
-      {typeof label === 'string' ? label : label.join(' ')}
+      {label}
     </VUText>
   );
 }

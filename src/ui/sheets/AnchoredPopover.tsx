@@ -12,18 +12,21 @@ export type AnchoredPopoverProps = {
   /** A tap beside it, or the back button. */
   onClose: () => void;
   color?: string;
+  /** Where it stands if there is room; above by default. */
+  placement?: 'above' | 'below';
   testID?: string;
   children?: ReactNode;
 };
 
 const ARROW = 12;
 
-/** A small bubble above an element, or below it where there is no room. */
+/** A small bubble beside an element. */
 export function AnchoredPopover({
   isVisible,
   anchor,
   onClose,
   color,
+  placement = 'above',
   testID,
   children,
 }: AnchoredPopoverProps) {
@@ -33,7 +36,9 @@ export function AnchoredPopover({
   if (!isVisible || !anchor) return null;
 
   const middle = anchor.x + anchor.width / 2;
-  const isAbove = anchor.y - size.height - ARROW > spacing.sm;
+  const hasRoomAbove = anchor.y - size.height - ARROW > spacing.sm;
+  const hasRoomBelow = anchor.y + anchor.height + ARROW + size.height < screen.height - spacing.sm;
+  const isAbove = hasRoomAbove && (placement === 'above' || !hasRoomBelow);
   const left = Math.max(
     spacing.sm,
     Math.min(middle - size.width / 2, screen.width - size.width - spacing.sm),

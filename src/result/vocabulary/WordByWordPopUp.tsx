@@ -1,0 +1,41 @@
+import {useState} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import type {CardVariant} from '@/lesson/card/cardLooks';
+import {useTheme} from '@/ui/theme/theme';
+import {WordByWordPopOver} from './WordByWordPopOver';
+
+export type WordByWordPopUpProps = {
+  label: string[];
+  unit?: string;
+  lesson?: string;
+  variant?: CardVariant;
+  /** The word that the sentence is about. */
+  keyword?: string;
+  /** Smaller, in the default colour. */
+  isReview?: boolean;
+};
+
+/** A sentence whose words tell their meaning when they are tapped. */
+export function WordByWordPopUp({label, ...rest}: WordByWordPopUpProps) {
+  const {brand} = useTheme().colors;
+  const [waitingFor, setWaitingFor] = useState<number>();
+  const isWaiting = waitingFor !== undefined;
+  return (
+    <View style={{flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', width: '100%'}}>
+      {label.map((word, place) => (
+        <WordByWordPopOver
+          // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand twice in a sentence
+          key={place}
+          {...rest}
+          text={word}
+          sentence={label}
+          isDisabled={isWaiting}
+          onWaiting={isNow =>
+            setWaitingFor(current => (isNow ? place : current === place ? undefined : current))
+          }
+        />
+      ))}
+      {isWaiting ? <ActivityIndicator color={brand[500]} style={{paddingBottom: 10}} /> : null}
+    </View>
+  );
+}

@@ -1,0 +1,58 @@
+import {getFilteredUnitSentences, getWordByWord} from '@/content/game-content/lessonItems';
+import type {LessonContentList} from '@/content/selectors/contentItems';
+import {getUnitAndLessonFormWordId} from '@/lib/contentIds';
+import type {FavoriteWord, FavoriteWords} from '@/store/slices/saveToFavorite';
+
+export type UnitTexts = {
+  targetWords: LessonContentList;
+  nativeWords: LessonContentList;
+  targetSentences: LessonContentList;
+  nativeSentences: LessonContentList;
+};
+
+/** The backend only knows which words are saved: once their unit is on the device, they get their texts. */
+export function updatedFavoriteWords(
+  favorites: FavoriteWords,
+  unit: string,
+  isUniqueCourse: boolean,
+  targetLanguage: string,
+  nativeLanguage: string,
+  texts: UnitTexts,
+): FavoriteWords {
+  const describe = (wordId: string, lesson: string): FavoriteWord => {
+    const isAboutWord = ({word}: {word?: string}) => word === wordId;
+    const word = findItem(texts.targetWords, wordId);
+    const sentence = getFilteredUnitSentences(texts.targetSentences, lesson).find(isAboutWord);
+    const translation = getFilteredUnitSentences(texts.nativeSentences, lesson).find(isAboutWord);
+    const sentenceId = sentence?.id ?? '';
+    const original = sentence?.original ?? '';
+    return {
+      assets: {
+        one: {
+          name: wordId,
+          original: word?.original ?? '',
+          transcript: word?.transcript ?? '',
+          translated: findItem(texts.nativeWords, wordId)?.original ?? '',
+        },
+        two: {
+          name: sentenceId,
+          original: original && getWordByWord(targetLanguage, nativeLanguage, original),
+          transcript: sentence?.transcript ?? '',
+          translated: translation?.original ?? '',
+        },
+      },
+      soundFiles: {soundFileOne: wordId, soundFileTwo: sentenceId},
+    };
+  };
+
+  return Object.fromEntries(
+    Object.entries(favorites).map(([wordId, entry]) => {
+      if (entry !== true) return [wordId, entry];
+      const {unitId, lessonId} = getUnitAndLessonFormWordId(wordId, isUniqueCourse);
+      return [wordId, unitId && unitId === unit ? describe(wordId, lessonId) : entry];
+    }),
+  );
+}
+
+const findItem = (lessons: LessonContentList, id: string) =>
+  lessons.find(lesson => lesson?.[id])?.[id];

@@ -12,6 +12,9 @@ import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {NewContentIndicatorSmall} from './NewContentIndicatorSmall';
 
 const LEAST_TAG_HEIGHT = 26;
+const PICTURE = 80;
+/** The width of a text such as "12/21" with its crown. */
+const CROWNS = 60;
 
 export type JourneyUnitHeaderProps = {
   variant?: 'enabled' | 'inactive';
@@ -156,14 +159,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
     paddingVertical: spacing.base,
   },
-  picture: {width: 80, height: 80, marginRight: spacing.md},
+  picture: {width: PICTURE, height: PICTURE, marginRight: spacing.md},
   middle: {flex: 1, justifyContent: 'center'},
   crowns: {flexDirection: 'row', alignItems: 'flex-end', gap: spacing.xs},
   checkmark: {width: icon.md, height: icon.md, marginLeft: spacing.sm},
   tag: {
     position: 'absolute',
     top: spacing.base,
-    left: spacing.md,
+    // A long text is cut before it hides the picture and the crowns.
+    left: 2 * spacing.md + PICTURE + CROWNS,
     right: spacing.md,
     flexDirection: 'row',
     alignItems: 'center',

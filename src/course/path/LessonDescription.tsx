@@ -60,7 +60,7 @@ export function LessonDescription({
           {lesson}
         </VUText>
         {variant === 'progress' ? (
-          <View style={{marginTop: spacing.xs}}>
+          <View style={{flexDirection: 'row', marginTop: spacing.xs}}>
             <ProgressBadgeSmall variant={progressIndicator} progress={progress} isGhost={isGhost} />
           </View>
         ) : null}

@@ -55,7 +55,6 @@ export function ProgressBadgeSmall({
 }) {
   const {background, common} = useTheme().colors;
   const frame: ViewStyle = {
-    alignSelf: 'flex-start',
     backgroundColor: common[50],
     borderColor: background[50],
     borderWidth: 1,

@@ -65,7 +65,7 @@ export function CardLearnContent({
   isReview,
   isSortingGame = false,
   isUsingNative = true,
-  testID,
+  testID = 'CardLearnContent',
   contentSlot,
   trailingSlot,
   isStatic = false,
@@ -87,7 +87,7 @@ export function CardLearnContent({
     if (!isPlaying && !isSelected) setIsSlowSound(false);
   }, [isPlaying, isSelected]);
 
-  const cardTestID = testID && `${testID}.pressable`;
+  const cardTestID = `${testID}.pressable`;
   const look = {variant, isReview, isVolumeShown};
   const content = (
     <>

@@ -1,0 +1,37 @@
+import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {openLesson, playLesson} from './lessonPlayer';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+// A whole lesson takes its time on a busy machine.
+test.describe.configure({timeout: 120_000});
+
+test('a vocabulary lesson goes on after right and wrong answers', async ({page}) => {
+  await openLesson(page, {gameType: 'lesson', lesson: '01'});
+  const played = await playLesson(page, '01', judged => judged % 3 !== 1);
+  const judged = played.filter(step => step.game !== 'listening' && step.isRight !== undefined);
+  expect(judged.map(step => step.isRight)).toContain(false);
+  expect(new Set(played.map(step => step.game))).toEqual(
+    new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation']),
+  );
+});
+
+test('an exam asks fourteen questions, and ends at the third wrong answer', async ({page}) => {
+  await openLesson(page, {gameType: 'exam', unit: '02'});
+  const failed = await playLesson(page, '02', () => false);
+  expect(failed.length).toBeLessThan(14);
+  expect(failed.filter(step => !step.isRight)).toHaveLength(3);
+});
+
+test('a lesson on the device needs neither network nor sound', async ({page}) => {
+  await openLesson(page, {gameType: 'lesson', lesson: '02'});
+  await page.evaluate(() => {
+    vantu.store.dispatch({type: 'userPreference/setIsEffectEnabled', payload: false});
+    vantu.store.dispatch({type: 'userPreference/setIsSoundAutoPlayOn', payload: false});
+  });
+  await page.context().setOffline(true);
+  const played = await playLesson(page, '01');
+  expect(played.length).toBeGreaterThan(12);
+});

@@ -1,0 +1,181 @@
+import {expect, type Locator, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {removeSpecialCharExceptDash, removeWordsInBrackets} from '@/lib/text';
+import type {LessonParams} from '@/navigation/routeParams';
+
+declare const vantu: AppConsoleHandle;
+
+/** Puts the unit on the device and opens one of its lessons. */
+export async function openLesson(page: Page, {unit = '01', ...params}: LessonParams) {
+  await page.goto('/');
+  await expect.poll(() => routeName(page)).toBe('onboarding');
+  await page.evaluate(unit => {
+    vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
+    vantu.navigation.navigate('download-screen', {isLessonRelated: true, unit});
+  }, unit);
+  await expect.poll(() => routeName(page), {timeout: 20_000}).toBe('games');
+  await page.evaluate(
+    params => {
+      vantu.navigation.goBack();
+      vantu.navigation.navigate('games', {screen: 'games', params});
+    },
+    {unit, ...params},
+  );
+}
+
+const routeName = (page: Page) =>
+  page.evaluate(() => vantu.navigation.isReady() && vantu.navigation.getCurrentRoute()?.name);
+
+type Phrase = {id: string; target: string; transcript: string; native: string};
+
+/** What the unit teaches, as the learner reads it. */
+export function readPhrases(page: Page, unit: string): Promise<Phrase[]> {
+  return page.evaluate(unit => {
+    const {contentData} = vantu.store.getState();
+    type Lessons = Record<string, {original: string; transcript?: string}>[];
+    const lessonsOf = (table: keyof typeof contentData) =>
+      (contentData[table][unit]?.content ?? []) as Lessons;
+    const phrasesOf = (
+      target: 'targetWords' | 'targetSentences',
+      native: 'localeWords' | 'localeSentences',
+    ) => {
+      const meanings = Object.assign({}, ...lessonsOf(native));
+      return lessonsOf(target).flatMap(lesson =>
+        Object.entries(lesson).map(([id, {original, transcript = ''}]) => ({
+          id,
+          target: original,
+          transcript,
+          native: meanings[id]?.original as string,
+        })),
+      );
+    };
+    return [
+      ...phrasesOf('targetWords', 'localeWords'),
+      ...phrasesOf('targetSentences', 'localeSentences'),
+    ];
+  }, unit);
+}
+
+/** Blanks don't count: a prompt may stand word by word. */
+const plain = (text: string) =>
+  removeSpecialCharExceptDash(removeWordsInBrackets(text)).replaceAll(/[-\s]+/g, '');
+const isSame = (a: string, b: string) => plain(a) === plain(b);
+
+const firstLine = async (locator: Locator) =>
+  (await locator.innerText()).split('\n').find(Boolean) ?? '';
+
+/** Taps the option whose text is right, or else another one. */
+async function choose(options: Locator, isRight: boolean, answers: string[]) {
+  for (const option of await options.all()) {
+    const text = await firstLine(option);
+    if (answers.some(answer => isSame(answer, text)) === isRight) return option.click();
+  }
+  throw new Error(`No ${isRight ? 'right' : 'wrong'} option for ${answers}`);
+}
+
+/**
+ * Answers the shown step as a learner who knows the unit would, or wrong on purpose, and goes on to
+ * the next one. Says whether the app found a judged answer right.
+ */
+export async function playStep(
+  page: Page,
+  phrases: Phrase[],
+  isRight = true,
+): Promise<{game: string; isRight?: boolean}> {
+  const check = page.getByTestId('GameContinueButton');
+  /** What the phrase on the card means; the card may show its transcript below it. */
+  const readCard = async (testID: string) => {
+    const shown = plain(await page.getByTestId(testID).innerText());
+    const asked = (text: string) => shown.startsWith(plain(text)) && plain(text).length;
+    const [best] = phrases
+      .flatMap(({target, transcript, native}) => [
+        {length: asked(native), answers: [target, transcript]},
+        {length: asked(target), answers: [native]},
+      ])
+      .sort((a, b) => Number(b.length) - Number(a.length));
+    return best?.length ? best.answers : [];
+  };
+  const isShown = (testID: string) => page.getByTestId(testID).isVisible();
+  /** Checks the answer and reads the verdict. */
+  const judge = async (game: string) => {
+    await check.click();
+    const verdict = page.getByTestId('BottomNavAnswerFeedback');
+    const title = await firstLine(verdict);
+    await page.getByTestId('GameContinueBtn').click();
+    await expect(verdict).toBeHidden();
+    return {game, isRight: title === 'Correct!'};
+  };
+
+  if (await isShown('RevealingGame.pressable')) {
+    const answers = await readCard('RevealingGame.pressable');
+    await choose(page.getByTestId(/^RevealingGame\..+\.card$/), isRight, answers);
+    return judge('quiz');
+  }
+  if (await isShown('TranslationGame')) {
+    const answers = await readCard('CardLearnContent.pressable');
+    await choose(page.getByTestId(/^TranslationGame\.\d+$/), isRight, answers);
+    return judge('translation');
+  }
+  if (await isShown('ListeningGame')) {
+    // Only the ear could tell.
+    await page.getByTestId('ListeningGame.1').click();
+    return judge('listening');
+  }
+  if (await isShown('SortingGame')) {
+    await putInOrder(page, await readCard('CardLearnContent.pressable'), isRight);
+    return judge('sorting');
+  }
+  if (await isShown('MatchingGame')) {
+    await matchPairs(page);
+    return {game: 'matching'};
+  }
+  await check.click();
+  return {game: 'card'};
+}
+
+const tiles = /^GamesSorting\.Option\./;
+
+async function putInOrder(page: Page, answers: string[], isRight: boolean) {
+  const bank = page.getByTestId(tiles);
+  const texts = await bank.allInnerTexts();
+  for (const answer of answers) {
+    const words = removeSpecialCharExceptDash(removeWordsInBrackets(answer)).trim().split(/\s+/);
+    const places = words.map(word => texts.findIndex(text => isSame(text, word)));
+    if (places.includes(-1)) continue;
+    for (const place of isRight ? places : places.reverse()) await bank.nth(place).click();
+    return;
+  }
+  throw new Error(`The words ${texts} do not make ${answers}`);
+}
+
+/** In test builds the pictures bear their words, too. */
+async function matchPairs(page: Page) {
+  const cards = page.getByTestId(/^MatchingGame\..+\.card$/);
+  const texts = (await cards.allInnerTexts()).map(text => text.split('\n').filter(Boolean));
+  for (const [index, [name = '']] of texts.entries()) {
+    const picture = texts.findIndex((lines, other) => other !== index && lines.includes(name));
+    if (picture < 0) continue;
+    await cards.nth(index).click();
+    await cards.nth(picture).click();
+    // The pair flashes, and a card pressed meanwhile does not count.
+    await page.waitForTimeout(250);
+  }
+}
+
+/** Plays until the lesson is over. `isRight` says for each judged step how to answer it. */
+export async function playLesson(
+  page: Page,
+  unit: string,
+  isRight: (judgedSteps: number) => boolean = () => true,
+) {
+  const phrases = await readPhrases(page, unit);
+  const played: {game: string; isRight?: boolean}[] = [];
+  const frame = page.getByTestId('GameContainer');
+  while (await frame.isVisible()) {
+    const judged = played.filter(step => step.isRight !== undefined).length;
+    played.push(await playStep(page, phrases, isRight(judged)));
+    // The change of steps and its slide.
+    await page.waitForTimeout(400);
+  }
+  return played;
+}

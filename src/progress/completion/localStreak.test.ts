@@ -1,3 +1,4 @@
+import {runInThisContext} from 'node:vm';
 import {getNewStreak, type StreakBefore, updateStreak} from './localStreak';
 
 jest.mock('@/backend/sdk/lifecycle', () => ({sdk: null}));
@@ -71,4 +72,27 @@ test('times come in seconds or milliseconds; a first lesson starts at one', () =
   expect(getNewStreak(4, at(19) / 1000)).toBe(5);
   expect(getNewStreak(0, 0)).toBe(1);
   expect(getNewStreak(4, 'odd' as unknown as number)).toBe(1);
+});
+
+describe('on a journey', () => {
+  // Tests see a copy of the process, which has no say in the time zone.
+  const {env} = runInThisContext('process') as typeof process;
+  const home = env.TZ;
+  afterAll(() => {
+    if (home === undefined) delete env.TZ;
+    else env.TZ = home;
+  });
+
+  test.each([
+    ['west, the same day comes twice', 'America/New_York', '2026-05-20T16:00Z', 4, '2026-05-20'],
+    ['west, the next day follows', 'America/New_York', '2026-05-21T16:00Z', 5, '2026-05-21'],
+    ['east, the day has changed', 'Pacific/Auckland', '2026-05-20T18:00Z', 5, '2026-05-21'],
+  ])('%s', (_, zone, now, streak, today) => {
+    // Last learned in Bangkok, at nine in the evening of 20 May or, eastward, at nine in the morning.
+    const last = Date.parse(zone.startsWith('P') ? '2026-05-20T02:00Z' : '2026-05-20T14:00Z');
+    env.TZ = zone;
+    const update = play(Date.parse(now), {lastDayPlayed: last / 1000, daysPlayed: []});
+    expect(update.updatedCurrentStreak).toBe(streak);
+    expect(update.updatedStreakRecords).toEqual([today]);
+  });
 });

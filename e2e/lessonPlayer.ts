@@ -13,14 +13,18 @@ export async function openLesson(page: Page, {unit = '01', ...params}: LessonPar
     vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
     vantu.navigation.navigate('download-screen', {isLessonRelated: true, unit});
   }, unit);
-  await expect.poll(() => routeName(page), {timeout: 20_000}).toBe('games');
-  await page.evaluate(
-    params => {
-      vantu.navigation.goBack();
-      vantu.navigation.navigate('games', {screen: 'games', params});
-    },
-    {unit, ...params},
-  );
+  const isOnDevice = () =>
+    page.evaluate(
+      unit => vantu.store.getState().offlineContent.downloadedUnits.includes(unit),
+      unit,
+    );
+  await expect.poll(isOnDevice, {timeout: 20_000}).toBe(true);
+  // The download screen sends guests to the tutorial, which may end at once.
+  await expect.poll(() => routeName(page)).not.toBe('download-screen');
+  await page.evaluate(params => vantu.navigation.navigate('games', {screen: 'games', params}), {
+    unit,
+    ...params,
+  });
 }
 
 const routeName = (page: Page) =>

@@ -96,7 +96,8 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
     isRetrying,
     retry: fetchPages,
   } = useEmptyWordpressLesson(gameType, gameLength, unit);
-  const isPlayable = useContentGuard({gameType, unit, isEmptySession});
+  const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
+  const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
   const [endOfStart] = useState(() => startSpan(VANTU_SCREENS.GameContainerView));
   useEffect(endOfStart, [endOfStart]);
 

@@ -12,17 +12,17 @@ import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 
 /**
- * Leaves a lesson whose unit is damaged or missing on the device, and forgets the unit, so that the
- * next tap downloads it again. False while the lesson must not be shown.
+ * Leaves a lesson without steps, or whose unit is damaged or missing on the device; such a unit is
+ * forgotten, so that the next tap downloads it again. False while the lesson must not be shown.
  */
 export function useContentGuard({
   gameType,
   unit,
-  isEmptySession,
+  hasNothingToPlay,
 }: {
   gameType: GameType;
   unit: string;
-  isEmptySession: boolean;
+  hasNothingToPlay: boolean;
 }): boolean {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
@@ -39,7 +39,7 @@ export function useContentGuard({
   );
   const needsContent = gameType === GAME_TYPES.LESSON || gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isContentMissing = needsContent && !isComplete;
-  const isBlocked = isContentMissing || isEmptySession;
+  const isBlocked = isContentMissing || hasNothingToPlay;
 
   useEffect(() => {
     if (!isBlocked) return;

@@ -1,4 +1,5 @@
 import type {ComponentType} from 'react';
+import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
@@ -16,8 +17,8 @@ type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'
  */
 export const screens = {
   // Signed out
-  onboarding: ComingSoon,
-  auth: ComingSoon,
+  onboarding: IntroScreen,
+  auth: lazyScreen(async () => (await import('@/account/sign-in/AuthScreen')).AuthScreen),
 
   // In both stacks
   'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),

@@ -13,6 +13,9 @@ export const CHINA_SERVER_IP_INFO_URL = `${CHINA_SERVER}/ipInfo`;
 export const VANTU_WEBSITE_URL = settings.websiteUrl ?? localCloudUrl('site');
 export const VANTU_TERM_OF_USE_URL = `${VANTU_WEBSITE_URL}/terms-of-use`;
 export const VANTU_PRIVACY_POLICY_URL = `${VANTU_WEBSITE_URL}/privacy-policy`;
+/** The same pages in Chinese. */
+export const CHINA_TERM_OF_USE_URL = `${VANTU_WEBSITE_URL}/zh/terms-of-use`;
+export const CHINA_PRIVACY_POLICY_URL = `${VANTU_WEBSITE_URL}/zh/privacy-policy`;
 export const VANTU_BLOG_URL = `${VANTU_WEBSITE_URL}/blog`;
 export const VANTU_CONTACT_US_FORM_URL = `${VANTU_WEBSITE_URL}/contact`;
 export const VANTU_FACEBOOK_URL = `${VANTU_WEBSITE_URL}/facebook`;

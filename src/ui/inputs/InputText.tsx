@@ -1,5 +1,5 @@
-import {useState} from 'react';
-import {type ImageSourcePropType, type TextInputProps, View} from 'react-native';
+import {type Ref, useState} from 'react';
+import {type ImageSourcePropType, type TextInput, type TextInputProps, View} from 'react-native';
 import {PressableBase} from '../buttons/PressableBase';
 import {Glyph} from '../pictures/Glyph';
 import {ImageBase} from '../pictures/ImageBase';
@@ -17,6 +17,7 @@ export type InputTextProps = {
   onChangeText?: (text: string) => void;
   label?: string;
   testID?: string;
+  ref?: Ref<TextInput>;
 } & Pick<
   TextInputProps,
   | 'autoCapitalize'

@@ -1,0 +1,165 @@
+import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {View} from 'react-native';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticABTestingEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
+import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
+import {namedImages} from '@/images/namedImages';
+import type {AuthRoutes} from '@/navigation/routeParams';
+import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
+import {useWindowSize} from '@/platform/windowSize';
+import {isAppUniversal} from '@/store/edition';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {localStorage} from '@/store/localStorage';
+import {selectLanguageState} from '@/store/slices/auth';
+import {getIsAppInChina, getIsShowChinaTouModal} from '@/store/slices/localSettings';
+import {LottiePlayer} from '@/ui/animation/LottiePlayer';
+import {GhostButton} from '@/ui/buttons/GhostButton';
+import {MainButton} from '@/ui/buttons/MainButton';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {useIntroStartNavigation} from './useIntroStartNavigation';
+
+const ChinaModal = lazyScreen(async () => (await import('./ChinaModal')).ChinaModal);
+
+const GROUND_HEIGHT = 450;
+const BLOCK_HEIGHT = 400;
+
+type Props = NativeStackScreenProps<AuthRoutes, 'onboarding'>;
+
+/** The first screen of everybody who is not signed in. */
+export function IntroScreen({navigation, route}: Props) {
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {width, height} = useWindowSize();
+  const isAppInChina = useAppSelector(getIsAppInChina);
+  const [isUserFirstInstalledApp] = useState(() => !localStorage.getString('user'));
+  const [chinaPage, setChinaPage] = useState(0);
+  const {handleLogin, onStartPressed} = useIntroStartNavigation({
+    navigation,
+    isUserFirstInstalledApp,
+    onShowChinaTouModal: () => setChinaPage(1),
+  });
+
+  useIntroReports(isUserFirstInstalledApp);
+  useRequestedLogin({navigation, route}, handleLogin);
+
+  return (
+    <VUSafeContainerView
+      testID="IntroScreen"
+      style={{justifyContent: 'space-between', overflow: 'hidden'}}
+    >
+      <View style={{height: GROUND_HEIGHT, flexShrink: 1}}>
+        <ImageBase
+          source={namedImages.ELLIPSE_INTRO}
+          alt=""
+          resizeMode="stretch"
+          style={{position: 'absolute', width: '100%', height: '100%'}}
+        />
+        <LottiePlayer
+          source={FLOATING_ELEMENT}
+          autoPlay
+          loop
+          style={{position: 'absolute', width, height, marginTop: -height * 0.15}}
+        />
+        <View
+          style={{
+            position: 'absolute',
+            bottom: -40,
+            width: '100%',
+            height: BLOCK_HEIGHT,
+            alignItems: 'center',
+            justifyContent: 'flex-end',
+          }}
+        >
+          <VUText
+            variant="heading.h3"
+            color={common[700]}
+            testID="IntroScreen.WelcomeTitle"
+            accessibilityRole="header"
+          >
+            {text('txt_welcome_to')}
+          </VUText>
+          <ImageBase
+            source={namedImages.NEW_VANTU_LOGO}
+            alt="Vantu logo"
+            testID="IntroScreen.VantuLogo"
+            resizeMode="contain"
+            style={{width: 176, height: 96, marginBottom: 60}}
+          />
+          <LottiePlayer
+            source={CIRCLE_VANTU}
+            autoPlay
+            loop
+            testID="IntroScreen.VantuCharacterAnimation"
+            style={{width: width / 2, height: width / 2}}
+          />
+        </View>
+      </View>
+      <View style={{minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs}}>
+        <MainButton wide testID="IntroScreen.StartButton" onPress={onStartPressed}>
+          <VUText variant="surface.secondary">{text('btn_get_started')}</VUText>
+        </MainButton>
+        {isAppInChina ? null : (
+          <GhostButton
+            wide
+            variant="introScreen"
+            testID="IntroScreen.haveAccountText"
+            onPress={() => handleLogin(false)}
+          >
+            {text('btn_login_to_existing_account')}
+          </GhostButton>
+        )}
+      </View>
+      {isAppInChina ? (
+        <ChinaModal currentChinaTouModal={chinaPage} setCurrentChinaTouModal={setChinaPage} />
+      ) : null}
+    </VUSafeContainerView>
+  );
+}
+
+function useIntroReports(isUserFirstInstalledApp: boolean): void {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+
+  const leaveMounted = useEffectEvent(() => {
+    const state = getState();
+    leaveOnboardingBreadcrumb('Onboarding: IntroScreen mounted', {
+      isUserFirstInstalledApp,
+      isAppInChina: getIsAppInChina(state),
+      isShowChinaTouModal: getIsShowChinaTouModal(state),
+      ...selectLanguageState(state),
+      isUniversalApp: isAppUniversal(),
+    });
+  });
+  useEffect(() => {
+    leaveMounted();
+    dispatch(
+      logEvent(AnalyticABTestingEventName.SCREEN_VIEW, {screen_name: ScreenViewNames.INTRO_SCREEN}),
+    );
+  }, [dispatch]);
+}
+
+/** Links ask for the auth screen in the route's parameters. Each request counts once. */
+function useRequestedLogin(
+  {navigation, route}: Props,
+  handleLogin: (isSignUp: boolean) => void,
+): void {
+  const {isNavigateLogin, isNavigateSignUp} = route.params ?? {};
+  const follow = useEffectEvent(() => {
+    if (isNavigateLogin) {
+      navigation.setParams({isNavigateLogin: false});
+      handleLogin(false);
+    } else if (isNavigateSignUp) {
+      navigation.setParams({isNavigateSignUp: false});
+      handleLogin(true);
+    }
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a request is a change of a parameter
+  useEffect(() => follow(), [isNavigateLogin, isNavigateSignUp]);
+}

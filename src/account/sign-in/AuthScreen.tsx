@@ -1,0 +1,93 @@
+import {useFocusEffect} from '@react-navigation/native';
+import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticABTestingEventName, ScreenNames} from '@/config/analytics/vocabulary';
+import {StackScreen} from '@/navigation/routeNames';
+import type {AuthRoutes} from '@/navigation/routeParams';
+import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectLanguageState} from '@/store/slices/auth';
+import {selectChoices} from '@/store/slices/storage';
+import {userPreferenceActions} from '@/store/slices/userPreference';
+import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {leaveAuthScreenViewed} from '../auth/breadcrumbs';
+import {clearAuthError} from '../auth/handleAuthSignInError';
+import {LOGIN, SIGN_UP} from '../constants';
+import {type Credentials, EmailForm} from './EmailForm';
+import {ProviderChoice} from './ProviderChoice';
+
+/**
+ * Creates an account or signs in to one. It never navigates on success: the app replaces all
+ * signed-out screens as soon as the learner is known.
+ */
+export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoutes, 'auth'>) {
+  const dispatch = useAppDispatch();
+  const mode = route.params?.mode ?? SIGN_UP;
+  const isLogin = mode === LOGIN;
+  const [isEmailForm, setEmailForm] = useState(false);
+  const {name} = useAppSelector(selectChoices);
+  const [credentials, setCredentials] = useState<Credentials>({name, email: '', password: ''});
+
+  useEffect(() => {
+    dispatch(userPreferenceActions.setIsMarketingEmailOn(false));
+  }, [dispatch]);
+  useViewReports(mode, !isEmailForm);
+
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = disableAndroidHardwareBackPress(() => {
+        navigation.goBack();
+        dispatch(clearAuthError());
+      });
+      return () => subscription.remove();
+    }, [navigation, dispatch]),
+  );
+
+  if (!isEmailForm) {
+    return (
+      <ProviderChoice
+        isLogin={isLogin}
+        onEmailPress={() => setEmailForm(true)}
+        onQuit={() => navigation.goBack()}
+      />
+    );
+  }
+  return (
+    <EmailForm
+      isLogin={isLogin}
+      credentials={credentials}
+      onChange={change => setCredentials({...credentials, ...change})}
+      onBack={() => {
+        setEmailForm(false);
+        dispatch(clearAuthError());
+      }}
+      onLoginPress={() => navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN})}
+    />
+  );
+}
+
+function useViewReports(mode: string, isProviderChoice: boolean): void {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+
+  const report = useEffectEvent((isLogin: boolean) => {
+    leaveAuthScreenViewed({
+      mode: isLogin ? 'login' : 'signup',
+      ...selectLanguageState(getState()),
+    });
+    leaveOnboardingBreadcrumb('Onboarding: AuthScreen mounted', {
+      isLoginMode: isLogin,
+      isUpgradedRegistration: isProviderChoice,
+      mode,
+    });
+    if (isLogin) return;
+    dispatch(
+      logEvent(AnalyticABTestingEventName.SCREEN_VIEW, {
+        screen_name: ScreenNames.SIGN_UP_VIEW_SCREEN,
+      }),
+    );
+  });
+  const isLogin = mode === LOGIN;
+  useEffect(() => report(isLogin), [isLogin]);
+}

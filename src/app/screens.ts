@@ -6,6 +6,10 @@ import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {AchievementsScreen} from './AchievementsScreen';
 import {ComingSoon} from './ComingSoon';
 
+const ProfileScreen = lazyScreen<object>(
+  async () => (await import('@/profile/ProfileScreen')).ProfileScreen,
+);
+
 type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'>;
 
 /**
@@ -23,13 +27,16 @@ export const screens = {
   // In both stacks
   'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),
   games: lazyScreen<object>(async () => (await import('./navigators/GameRoute')).GameRoute),
-  course: ComingSoon,
+  course: lazyScreen<object>(
+    async () =>
+      (await import('@/onboarding/course-selector/CourseSelectorRoute')).CourseSelectorRoute,
+  ),
 
   // Tabs
   learn_screen: CourseProgressionScreen,
   script_screen: ComingSoon,
   review_screen: ComingSoon,
-  profile_screen: ComingSoon,
+  profile_screen: ProfileScreen,
 
   // Signed in
   unit: ComingSoon,
@@ -41,7 +48,7 @@ export const screens = {
   'course-progression-grammar-gym-scene': ComingSoon,
   'review-root': ComingSoon,
   'dialog-root': ComingSoon,
-  'profile-root': ComingSoon,
+  'profile-root': ProfileScreen,
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,
   leaderboard: ComingSoon,

@@ -1,0 +1,118 @@
+/** @jest-environment ./jest.browser.js */
+import type {User} from 'firebase/auth';
+import {createLearnerStore} from '@/progress/testing';
+import type {RootState} from '@/store/rootReducer';
+import {uiActions} from '@/store/slices/ui';
+import {saveUserAuthentication} from './saveUserAuthentication';
+import {waitForUserDocument} from './userDocument';
+
+const mockProfile = {
+  getUserData: jest.fn<Promise<unknown>, []>(),
+  updateTargetLanguage: jest.fn(async () => {}),
+  updateNativeLanguageDB: jest.fn(async () => {}),
+  updatePhotoURL: jest.fn(async () => {}),
+};
+let mockSdk: {profile: typeof mockProfile} | null;
+let mockSignedInId: string | undefined;
+const mockNotify = jest.fn();
+const mockSetUserId = jest.fn();
+jest.mock('@/backend/sdk/lifecycle', () => ({
+  get sdk() {
+    return mockSdk;
+  },
+}));
+jest.mock('@/backend/errors/bugTracker', () => ({
+  BugTracker: {notify: (error: unknown) => mockNotify(error)},
+}));
+jest.mock('@/backend/firebase/currentUser', () => ({
+  getAuthUserID: () => mockSignedInId,
+  authCurrentUser: () => null,
+  updateProfile: async () => {},
+}));
+jest.mock('@/config/analytics/logEvent', () => ({
+  initializeDefaultUserProperties: () => ({type: 'properties'}),
+  updateUserProperties: () => {},
+}));
+jest.mock('@/config/analytics/instanceAnalytics', () => ({
+  instanceAnalytics: {setUserID: () => mockSetUserId()},
+}));
+
+const createStore = (auth: Partial<RootState['auth']> = {}) => createLearnerStore({auth});
+const user = {
+  uid: 'u1',
+  email: 'ann@example.org',
+  displayName: 'Ann',
+  photoURL: null,
+  isAnonymous: false,
+  metadata: {creationTime: '2026-05-01T10:00:00Z', lastSignInTime: '2026-05-20T10:00:00Z'},
+  providerData: [{providerId: 'password'}],
+} as unknown as User;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  mockSdk = {profile: mockProfile};
+  mockSignedInId = 'u1';
+  mockProfile.getUserData.mockResolvedValue({profile: {targetLanguage: 'th'}});
+});
+
+test('the learner is in at once, and the spinner stays until the backend knows them', async () => {
+  mockSdk = null;
+  const store = createStore();
+  store.dispatch(uiActions.openSpinner());
+  const done = store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth).toMatchObject({
+    isUserLoggedIn: true,
+    currentUser: {uid: 'u1', isNewUser: false},
+  });
+
+  await jest.advanceTimersByTimeAsync(1500);
+  expect(store.getState().ui.isSpinnerVisible).toBe(true);
+  mockSdk = {profile: mockProfile};
+  await jest.advanceTimersByTimeAsync(1000);
+  await done;
+  expect(store.getState().ui.isSpinnerVisible).toBe(false);
+  expect(store.getState().auth.targetLanguage).toBe('th');
+});
+
+test('analytics that fail are reported and keep nobody out', async () => {
+  const failure = new Error('analytics');
+  mockSetUserId.mockImplementationOnce(() => {
+    throw failure;
+  });
+  const store = createStore();
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth.isUserLoggedIn).toBe(true);
+  expect(mockNotify).toHaveBeenCalledWith(failure);
+});
+
+test('whoever signs out while the backend is asked stays signed out', async () => {
+  mockProfile.getUserData.mockImplementation(async () => {
+    mockSignedInId = undefined;
+    store.dispatch({type: 'logout_success'});
+    return {profile: {name: 'Ann'}};
+  });
+  const store = createStore();
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth.isUserLoggedIn).toBe(false);
+});
+
+test('without a document it gives up after 30 questions', async () => {
+  mockProfile.getUserData.mockResolvedValue({profile: {}, settings: null});
+  const store = createStore();
+  const answer = store.dispatch(waitForUserDocument());
+  await jest.runAllTimersAsync();
+  expect(await answer).toBe(false);
+  expect(mockProfile.getUserData).toHaveBeenCalledTimes(30);
+  expect(store.getState().ui.isFetchingUserData).toBe(false);
+});
+
+test('device and backend give each other the language that one of them lacks', async () => {
+  mockProfile.getUserData.mockResolvedValue({profile: {nativeLanguage: 'de'}});
+  const store = createStore({nativeLanguage: '', targetLanguage: 'es'});
+  expect(await store.dispatch(waitForUserDocument())).toBe(true);
+  expect(store.getState().auth).toMatchObject({nativeLanguage: 'de', targetLanguage: 'es'});
+  expect(mockProfile.updateTargetLanguage).toHaveBeenCalledWith('es');
+  expect(mockProfile.updateNativeLanguageDB).not.toHaveBeenCalled();
+});

@@ -1,0 +1,94 @@
+import {useNavigation, useRoute} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {namedImages} from '@/images/namedImages';
+import {navigationRef} from '@/navigation/navigationRef';
+import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
+import type {CourseSelectorRoutes} from '@/navigation/routeParams';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectLanguageState} from '@/store/slices/auth';
+import {selectLanguageCourses} from '@/store/slices/global';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {NavigationBar} from '@/ui/navigation/NavigationBar';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {AlertModal} from '@/ui/sheets/AlertModal';
+import {useText} from '@/ui/texts/useLabels';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {LanguageSelectorLayout} from './LanguageSelectorLayout';
+import {selectNativeLanguage} from './selectNativeLanguage';
+
+type Params = CourseSelectorRoutes['languages'];
+
+/**
+ * The "I speak" sheet. A choice takes effect at once; "Save" closes the sheet and fetches the
+ * interface texts in that language.
+ */
+export function LanguageSelector({
+  isOpen,
+  setIsOpen,
+}: {
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+}) {
+  const dispatch = useAppDispatch();
+  const text = useText();
+  const sourceScreen = (useRoute().params as Params)?.source_screen ?? '';
+  const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
+  const {message} = useAppSelector(uiSelectors.selectErrorMessage);
+  const [searchTerm, setSearchTerm] = useState('');
+
+  const leaveMounted = useEffectEvent(() =>
+    leaveOnboardingBreadcrumb('Onboarding: LanguageSelector (I speak) mounted', {
+      nativeLanguageCode: nativeLanguage,
+      source_screen: sourceScreen,
+      targetLanguage,
+    }),
+  );
+  useEffect(() => leaveMounted(), []);
+
+  const close = () => {
+    setIsOpen(false);
+    setSearchTerm('');
+  };
+  return (
+    <>
+      <LanguageSelectorLayout
+        isOpen={isOpen}
+        searchTerm={searchTerm}
+        setSearchTerm={setSearchTerm}
+        onPress={option => dispatch(selectNativeLanguage(option, sourceScreen))}
+        onButtonPress={() => {
+          close();
+          navigationRef.navigate(DOWNLOAD_SCREEN);
+        }}
+        onDismiss={close}
+      />
+      <AlertModal
+        isVisible={!!message}
+        message={message}
+        buttonText={text('afterBuy_txt_back')}
+        onButtonPress={() => dispatch(uiActions.setTriggerError({code: '', message: ''}))}
+      />
+    </>
+  );
+}
+
+/** The same as a screen of its own. */
+export function LanguageSelectorScreen() {
+  const text = useText();
+  const navigation = useNavigation();
+  const {nativeLanguage} = useAppSelector(selectLanguageState);
+  const courses = useAppSelector(selectLanguageCourses);
+  return (
+    <VUSafeContainerView testID="LanguageSelector">
+      <NavigationBar
+        title={text('iSpeak_txt_title')}
+        leftIcon={namedImages.ICON_ARROW_LEFT}
+        onBackButtonPress={() => navigation.goBack()}
+        isHideBackButton={!courses[nativeLanguage]}
+        isHidePoints
+        isProfileIconHidden
+      />
+      <LanguageSelector isOpen={false} setIsOpen={() => {}} />
+    </VUSafeContainerView>
+  );
+}

@@ -1,0 +1,99 @@
+import {setRestrictedContents} from '@/account/restrictedContents';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {startSpan} from '@/backend/performanceSpans';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {updateTargetLanguage} from '@/progress/languages';
+import {keepingRestrictions} from '@/store/resetCourseData';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectNativeLanguageData} from '@/store/selectors/languages';
+import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
+import {resetData} from '@/store/slices/chatbot';
+import {contentDataActions} from '@/store/slices/contentData';
+import {clearCourseWordpressData, resetUniqueCourse} from '@/store/slices/course';
+import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
+import {resetLeaderBoard} from '@/store/slices/leaderBoard';
+import {getIsAppInChina} from '@/store/slices/localSettings';
+import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
+import {downloadAllUnits, resetAllDownloadedUnits} from '@/store/slices/offlineMode';
+import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
+import {uiActions} from '@/store/slices/ui';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
+
+export type ChosenCourse = {langCode: string; lang?: string};
+
+/** Switches to a course: the old one's content goes, what the learner has in the new one comes. */
+export const selectCourse =
+  ({langCode, lang = ''}: ChosenCourse, sourceScreen = ''): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const before = getState();
+    const previousLanguage = selectTargetLanguage(before);
+    const previousUnits = offlineContentSelectors.selectLocalUnitsData(before);
+    const native = selectNativeLanguageData(before);
+    const {uid, isAnonymous, isUserLoggedIn} = selectCurrentUserData(before);
+    const isLearner = isUserLoggedIn && !!uid;
+
+    const who = {isAnonymous, isUserLoggedIn, source_screen: sourceScreen};
+    leaveOnboardingBreadcrumb('Onboarding: LanguagePicker target language selected', {
+      ...who,
+      targetLanguage: lang,
+      targetLanguageKey: langCode,
+    });
+    leaveOnboardingBreadcrumb(
+      'Onboarding: target language changed',
+      {
+        ...who,
+        previousTargetLanguageCode: previousLanguage,
+        previousNativeLanguageCode: native?.langCode ?? '',
+        previousNativeLanguageName: native?.lang ?? '',
+        newTargetLanguageCode: langCode,
+        newTargetLanguageName: lang,
+      },
+      'state',
+    );
+    const endSpan = startSpan(`Navigation-${VANTU_SCREENS.CourseSelector}.CourseSelection`);
+
+    dispatch(dropCourseContent());
+    try {
+      await dispatch(updateTargetLanguage(langCode));
+    } catch (error) {
+      // The course has changed all the same; its progress comes with the next sync.
+      BugTracker.notify(error);
+    }
+    dispatch(clearFavoriteWords());
+    if (isLearner) {
+      if (langCode !== previousLanguage && native?.lang) dispatch(clearCourseWordpressData());
+      dispatch(uiActions.setChangingLanguageCourse(true));
+      dispatch(resetLeaderBoard());
+      void dispatch(setRestrictedContents(uid));
+    }
+    if (getIsAppInChina(getState())) {
+      dispatch(doSaveLastTargetLanguageUnits(previousLanguage, langCode, previousUnits));
+    }
+
+    const languages = {
+      native_language: native?.lang,
+      native_language_iso: native?.langCode,
+      target_language: lang,
+      target_language_iso: langCode,
+    };
+    const source = isAnonymous ? ScreenNames.ONBOARDING_SCREEN : ScreenNames.UNIT_SCREEN;
+    dispatch(logEvent(AnalyticsEventName.SELECT_LANGUAGE, {...languages, source}, languages));
+    endSpan();
+  };
+
+const dropCourseContent = (): AppThunk => dispatch => {
+  dispatch(downloadAllUnits(false));
+  dispatch(resetAllDownloadedUnits());
+  dispatch(contentDataActions.resetContentData());
+  dispatch(
+    keepingRestrictions(() => {
+      dispatch(offlineContentActions.resetOfflineContent());
+      dispatch(resetData());
+    }),
+  );
+  dispatch(resetUniqueCourse());
+  dispatch(grammarAndCultureActions.clearWordpressData());
+};

@@ -27,8 +27,8 @@ import {useIntroStartNavigation} from './useIntroStartNavigation';
 
 const ChinaModal = lazyScreen(async () => (await import('./ChinaModal')).ChinaModal);
 
-const GROUND_HEIGHT = 450;
-const BLOCK_HEIGHT = 400;
+/** Tall screens get more of the coloured ground, so that no gap opens above the buttons. */
+const groundHeight = (windowHeight: number) => Math.max(450, windowHeight * 0.62);
 
 type Props = NativeStackScreenProps<AuthRoutes, 'onboarding'>;
 
@@ -50,11 +50,8 @@ export function IntroScreen({navigation, route}: Props) {
   useRequestedLogin({navigation, route}, handleLogin);
 
   return (
-    <VUSafeContainerView
-      testID="IntroScreen"
-      style={{justifyContent: 'space-between', overflow: 'hidden'}}
-    >
-      <View style={{height: GROUND_HEIGHT, flexShrink: 1}}>
+    <VUSafeContainerView testID="IntroScreen" style={{overflow: 'hidden'}}>
+      <View style={{height: groundHeight(height), marginBottom: 'auto'}}>
         <ImageBase
           source={namedImages.ELLIPSE_INTRO}
           alt=""
@@ -72,7 +69,6 @@ export function IntroScreen({navigation, route}: Props) {
             position: 'absolute',
             bottom: -40,
             width: '100%',
-            height: BLOCK_HEIGHT,
             alignItems: 'center',
             justifyContent: 'flex-end',
           }}

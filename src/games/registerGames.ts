@@ -1,4 +1,5 @@
 import {registerGames, registerStepBuilders} from '@/lesson/steps/gameRegistry';
+import {ConversationGame} from './conversation/ConversationGame';
 import {ListeningGame} from './listening/ListeningGame';
 import {MatchingGame} from './matching/MatchingGame';
 import {QuizGame} from './quiz/QuizGame';
@@ -9,6 +10,7 @@ import {TranslationGame} from './translation/TranslationGame';
 // hook that builds all steps of a session of its own (`writing: useWritingElement`).
 
 registerGames({
+  conversation: ConversationGame,
   listening: ListeningGame,
   matching: MatchingGame,
   quiz: QuizGame,

@@ -1,0 +1,57 @@
+import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
+import {VUTickIcon} from '@/ui/inputs/VUTickIcon';
+import {useTheme} from '@/ui/theme/theme';
+import {VUText} from '@/ui/typography/VUText';
+
+export type ConversationHeaderProps = {
+  labels: {listenText?: string; playText?: string; formalityTitle?: string};
+  /** The learner only listens. */
+  isModeAnimation?: boolean;
+  customTopTextLabel?: string;
+  isTranslationButtonVisible?: boolean;
+  isTranslationEnabled?: boolean;
+  setIsTranslationEnabled?: (change: (isEnabled: boolean) => boolean) => void;
+  /** For automated runs. */
+  onFinishCurrentGame?: () => void;
+  customStyle?: StyleProp<ViewStyle>;
+};
+
+/** What to do with the dialogue, and the switch of its translations. */
+export function ConversationHeader({
+  labels: {listenText, playText, formalityTitle},
+  isModeAnimation = false,
+  customTopTextLabel,
+  isTranslationButtonVisible = true,
+  isTranslationEnabled = false,
+  setIsTranslationEnabled,
+  onFinishCurrentGame,
+  customStyle,
+}: ConversationHeaderProps) {
+  const {common} = useTheme().colors;
+  const title = customTopTextLabel || (isModeAnimation ? listenText : playText);
+  const translationIcon = isTranslationEnabled
+    ? namedImages.TRANSLATION_ICON
+    : namedImages.TRANSLATION_SLASH;
+  return (
+    <View style={[{width: '100%'}, customStyle]}>
+      <View style={{flexDirection: 'row', alignItems: 'center'}}>
+        <GameTitleControls
+          title={title ?? ''}
+          trailingIcon={isTranslationButtonVisible ? translationIcon : undefined}
+          onClickTrailingIcon={() => setIsTranslationEnabled?.(isEnabled => !isEnabled)}
+          containerStyle={{flexShrink: 1}}
+        />
+        {isModeAnimation ? null : (
+          <VUTickIcon testID="GameSkipButton" onPress={onFinishCurrentGame} />
+        )}
+      </View>
+      {formalityTitle ? (
+        <VUText variant="caption.default" color={common[700]}>
+          {formalityTitle}
+        </VUText>
+      ) : null}
+    </View>
+  );
+}

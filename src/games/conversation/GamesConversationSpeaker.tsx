@@ -1,0 +1,24 @@
+import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {icon, spacing} from '@/ui/theme/tokens';
+
+export type GamesConversationSpeakerProps = {
+  currentHighlight?: boolean;
+  /** The icon stands to the left of the text. */
+  isLeftConversation: boolean;
+};
+
+/** Says that a line can be heard. */
+export function GamesConversationSpeaker({isLeftConversation}: GamesConversationSpeakerProps) {
+  return (
+    <ImageBase
+      source={namedImages.ICON_SOUND_NEW}
+      alt="conversation speaker icon"
+      style={{
+        width: icon.sm,
+        height: icon.sm,
+        [isLeftConversation ? 'marginRight' : 'marginLeft']: spacing.md,
+      }}
+    />
+  );
+}

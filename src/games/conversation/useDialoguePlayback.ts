@@ -1,0 +1,83 @@
+import {useEffect, useRef, useState} from 'react';
+import {stopPlayingSound} from '@/lesson/sounds/playFile';
+import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import {useAppStore} from '@/store/hooks';
+
+/** How long a line stays alone while sounds do not play by themselves. */
+const SILENT_LINE_MS = 3000;
+
+export type DialoguePlayback = {
+  /** As many lines stand in the chat. */
+  shownLines: number;
+  isEnded: boolean;
+  /** A line is heard; taps on lines wait. */
+  isLineSounding: boolean;
+};
+
+/** Shows one line after the other, each while it is heard. Only the newest run goes on. */
+export function useDialoguePlayback(
+  soundOf: (index: number) => string,
+  lineCount: number,
+  isEmptyAtStart: boolean,
+) {
+  const store = useAppStore();
+  const {play} = useSoundPlayer();
+  const [playback, setPlayback] = useState<DialoguePlayback>({
+    shownLines: isEmptyAtStart ? 0 : lineCount,
+    isEnded: false,
+    isLineSounding: false,
+  });
+  const change = (changes: Partial<DialoguePlayback>) =>
+    setPlayback(latest => ({...latest, ...changes}));
+  const run = useRef(0);
+  /** Where a paused run goes on. */
+  const position = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+
+  // The player reports what it can't play; the dialogue goes on with the next line.
+  const playLine = (index: number) =>
+    play(soundOf(index), true, store.getState().userPreference.voiceSpeed).catch(() => false);
+
+  const abandon = () => {
+    run.current += 1;
+    clearTimeout(timer.current);
+  };
+  useEffect(
+    () => () => {
+      run.current += 1;
+      clearTimeout(timer.current);
+    },
+    [],
+  );
+
+  return {
+    ...playback,
+    playLine,
+    resumeAt: () => position.current,
+    /** Answers whether it came to the end of the dialogue. */
+    async playFrom(start: number): Promise<boolean> {
+      abandon();
+      const mine = run.current;
+      change({isEnded: false, shownLines: start});
+      for (let index = start; index < lineCount; index++) {
+        position.current = index;
+        const isHeard = store.getState().userPreference.isSoundAutoPlayOn;
+        change({shownLines: index + 1, isLineSounding: isHeard});
+        await (isHeard
+          ? playLine(index)
+          : new Promise<void>(resolve => {
+              timer.current = setTimeout(resolve, SILENT_LINE_MS);
+            }));
+        if (mine !== run.current) return false;
+      }
+      position.current = 0;
+      change({isEnded: true, isLineSounding: false});
+      return true;
+    },
+    stop() {
+      abandon();
+      stopPlayingSound();
+      change({isEnded: false, isLineSounding: false});
+    },
+  };
+}

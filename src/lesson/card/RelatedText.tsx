@@ -17,7 +17,8 @@ export function RelatedText({
           key={index}
           variant={rest.variant}
           color={rest.color}
-          style={piece.isRelated && {fontWeight: '600'}}
+          // A face holds one weight only.
+          style={piece.isRelated && {fontFamily: 'NotoSans-SemiBold'}}
         >
           {piece.text}
         </VUText>

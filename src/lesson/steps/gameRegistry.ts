@@ -1,4 +1,4 @@
-import {type ComponentType, useEffect} from 'react';
+import type {ComponentType} from 'react';
 import type {GameType} from '@/lib/gameTypes';
 import type {
   ConversationGameProps,
@@ -30,10 +30,10 @@ export type StepBuilders = Partial<
 >;
 
 // The games lean on the lesson's contract and pieces, so the lesson cannot import them.
-const views: Partial<GameViews> = {};
+const views = {} as GameViews;
 const builders: StepBuilders = {};
 
-export function registerGames(games: Partial<GameViews>): void {
+export function registerGames(games: GameViews): void {
   Object.assign(views, games);
 }
 
@@ -41,16 +41,7 @@ export function registerStepBuilders(added: StepBuilders): void {
   Object.assign(builders, added);
 }
 
-// PENDING: lets a lesson go on past a game that is still being built.
-function MissingGame({onFinish}: {onFinish: (done: boolean) => void}) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => onFinish(true), []);
-  return null;
-}
-
-export function getGameView<Name extends keyof GameViews>(name: Name): GameViews[Name] {
-  return views[name] ?? (MissingGame as GameViews[Name]);
-}
+export const getGameView = <Name extends keyof GameViews>(name: Name) => views[name];
 
 export const getStepBuilder = (gameType: GameType) =>
   builders[gameType] as ((context: GrammarStepContext) => GameElement[]) | undefined;

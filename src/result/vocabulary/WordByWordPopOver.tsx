@@ -111,7 +111,7 @@ export function WordByWordPopOver({
       <VUText
         variant={isReview ? 'body.md.default' : 'target.lg.default'}
         color={color}
-        style={{paddingRight: spacing.sm, fontWeight: text === keyword ? '800' : '400'}}
+        style={[{paddingRight: spacing.sm}, text === keyword && {fontFamily: 'NotoSans-Bold'}]}
       >
         {text}
       </VUText>

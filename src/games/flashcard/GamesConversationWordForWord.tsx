@@ -1,0 +1,72 @@
+import {View} from 'react-native';
+import {type CardVariant, useCardLearnStyles} from '@/lesson/card/cardLooks';
+import {RelatedText} from '@/lesson/card/RelatedText';
+import {WordByWordPopUp} from '@/result/vocabulary/WordByWordPopUp';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+
+export type GamesConversationWordForWordProps = {
+  /** A list of words can be tapped word by word. */
+  label: string | string[];
+  transcript?: string;
+  translation?: string;
+  variant: CardVariant;
+  isPlaying: boolean;
+  /** The word that a sentence is about stands out in all its lines. */
+  related?: {text: string; transcript: string; translation: string};
+  unit: string;
+  lesson: string;
+};
+
+/** A text in the target language over how it sounds and what it means. */
+export function GamesConversationWordForWord({
+  label,
+  transcript,
+  translation,
+  variant,
+  isPlaying,
+  related,
+  unit,
+  lesson,
+}: GamesConversationWordForWordProps) {
+  const {highlighted, secondary, target} = useCardLearnStyles({isVolumeShown: true});
+  return (
+    <View style={{flex: 1, gap: spacing.xs, paddingRight: spacing.sm}}>
+      {typeof label === 'string' ? (
+        <VUText
+          variant="target.lg.default"
+          color={isPlaying ? highlighted : target[variant]}
+          isInRow
+        >
+          {label}
+        </VUText>
+      ) : (
+        <WordByWordPopUp
+          label={label}
+          unit={unit}
+          lesson={lesson}
+          variant={variant}
+          keyword={related?.text}
+        />
+      )}
+      {transcript ? (
+        <RelatedText
+          text={transcript}
+          related={related?.transcript}
+          variant="body.md.default"
+          color={secondary}
+          isInRow
+        />
+      ) : null}
+      {translation ? (
+        <RelatedText
+          text={translation}
+          related={related?.translation}
+          variant="body.sm.default"
+          color={secondary}
+          isInRow
+        />
+      ) : null}
+    </View>
+  );
+}

@@ -1,0 +1,54 @@
+import type {ReactNode} from 'react';
+import {type ImageSourcePropType, View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+
+const PICTURE = {width: 150, height: 150};
+
+export type GamesFlashcardImageProps = {
+  source: ImageSourcePropType | undefined;
+  onPress: () => void;
+  /** The star, which places itself in the corner. */
+  children?: ReactNode;
+};
+
+/** The top of the card. A tap on the picture speaks all of the card. */
+export function GamesFlashcardImage({source, onPress, children}: GamesFlashcardImageProps) {
+  const {neutralsLight} = useTheme().colors;
+  return (
+    <View
+      style={{
+        borderWidth: 2,
+        borderColor: neutralsLight[200],
+        borderTopLeftRadius: radius.md,
+        borderTopRightRadius: radius.md,
+      }}
+    >
+      <PressableBase
+        testID="GamesFlashcardImage.Pressable"
+        accessibilityRole="button"
+        onPress={onPress}
+        style={{alignItems: 'center', paddingVertical: spacing.md}}
+      >
+        {source ? (
+          <ImageBase
+            source={source}
+            alt="Flashcard game image"
+            resizeMode="contain"
+            style={PICTURE}
+          />
+        ) : (
+          <ImageBase
+            source={namedImages.ICON_SOUND_NEW}
+            alt="sound"
+            style={{width: icon.xxxl, height: icon.xxxl}}
+          />
+        )}
+      </PressableBase>
+      {children}
+    </View>
+  );
+}

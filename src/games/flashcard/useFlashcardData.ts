@@ -1,0 +1,90 @@
+import {
+  getAssetTwoDataForFlashCard,
+  getFilteredUnitSentences,
+  getWordByWord,
+} from '@/content/game-content/lessonItems';
+import {
+  selectSpecificNativeSentences,
+  selectSpecificNativeWords,
+  selectSpecificTargetSentences,
+  selectSpecificTargetWords,
+  selectSpecificUnitImage,
+} from '@/content/selectors/unitContent';
+import type {CurrentGameData} from '@/lesson/contract';
+import {useAppSelector} from '@/store/hooks';
+import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+
+/** A word or a sentence, with what stands around it. `id` also names its recording. */
+export type FlashcardText = {
+  id: string;
+  text: string;
+  transcript: string;
+  translation: string;
+};
+
+export type FlashcardData = {
+  word: FlashcardText;
+  sentence: FlashcardText;
+  /** The sentence, or its words where each can be tapped for its meaning. */
+  sentenceDisplay: string | string[];
+  picture: string | number | undefined;
+  /** False when the lesson lacks its words or sentences in one of the languages. */
+  hasLesson: boolean;
+};
+
+/** The lesson's word at the position, with the sentence that shows it in use. */
+export function useFlashcardData({
+  currentGameData: {unit, lesson},
+  gameIndex,
+  isUniqueCourse,
+}: {
+  currentGameData: Pick<CurrentGameData, 'unit' | 'lesson'>;
+  gameIndex: number;
+  isUniqueCourse: boolean;
+}): FlashcardData {
+  const targetWords = useAppSelector(state =>
+    selectSpecificTargetWords(state, unit, isUniqueCourse),
+  );
+  const targetSentences = useAppSelector(state =>
+    selectSpecificTargetSentences(state, unit, isUniqueCourse),
+  );
+  const nativeWords = useAppSelector(state =>
+    selectSpecificNativeWords(state, unit, isUniqueCourse),
+  );
+  const nativeSentences = useAppSelector(state =>
+    selectSpecificNativeSentences(state, unit, isUniqueCourse),
+  );
+  const pictures = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse));
+  const native = useAppSelector(selectNativeLanguage);
+  const target = useAppSelector(selectTargetLanguage);
+
+  let hasLesson = true;
+  const itemsOf = (lessons: typeof targetWords) =>
+    getFilteredUnitSentences(lessons, lesson, () => {
+      hasLesson = false;
+    });
+  const word = itemsOf(targetWords)[gameIndex];
+  const wordMeaning = itemsOf(nativeWords)[gameIndex];
+  const id = word?.id ?? '';
+  const [sentence] = getAssetTwoDataForFlashCard(itemsOf(targetSentences), id);
+  const [sentenceMeaning] = getAssetTwoDataForFlashCard(itemsOf(nativeSentences), id);
+  const sentenceText = sentence?.original ?? '';
+
+  return {
+    word: {
+      id,
+      text: word?.original ?? '',
+      transcript: word?.transcript ?? '',
+      translation: wordMeaning?.original ?? '',
+    },
+    sentence: {
+      id: sentence?.id ?? '',
+      text: sentenceText,
+      transcript: sentence?.transcript ?? '',
+      translation: sentenceMeaning?.original ?? '',
+    },
+    sentenceDisplay: getWordByWord(target, native, sentenceText),
+    picture: pictures[id],
+    hasLesson,
+  };
+}

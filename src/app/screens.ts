@@ -1,7 +1,7 @@
 import type {ComponentType} from 'react';
 import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
-import type {MainTabRoutes, RootRoutes} from '@/navigation/routeParams';
+import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {AchievementsScreen} from './AchievementsScreen';
 import {ComingSoon} from './ComingSoon';
@@ -10,12 +10,15 @@ const ProfileScreen = lazyScreen<object>(
   async () => (await import('@/profile/ProfileScreen')).ProfileScreen,
 );
 
-type Route = Exclude<keyof RootRoutes | keyof MainTabRoutes, 'home' | 'ai-tutor'>;
+type Route = Exclude<
+  keyof RootRoutes | keyof MainTabRoutes | keyof UnitTabRoutes,
+  'home' | 'ai-tutor' | 'unit'
+>;
 
 /**
  * What each route shows. A screen comes with `import()` when it first opens:
  *
- *     'unit-search': lazyScreen(async () => (await import('@/course/LearnSearch')).LearnSearch),
+ *     'unit-search': lazyScreen(async () => (await import('@/course/search/LearnSearch')).LearnSearch),
  *
  * Only what the first screen shows is imported with the app.
  */
@@ -39,8 +42,7 @@ export const screens = {
   profile_screen: ProfileScreen,
 
   // Signed in
-  unit: ComingSoon,
-  'unit-search': ComingSoon,
+  'unit-search': lazyScreen(async () => (await import('@/course/search/LearnSearch')).LearnSearch),
   'course-download-screen': lazyScreen(
     async () => (await import('@/content/screens/CourseDownloadScreen')).CourseDownloadScreen,
   ),
@@ -48,6 +50,7 @@ export const screens = {
   'course-progression-grammar-gym-scene': ComingSoon,
   'review-root': ComingSoon,
   'dialog-root': ComingSoon,
+  chat_bot_screen: ComingSoon,
   'profile-root': ProfileScreen,
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,

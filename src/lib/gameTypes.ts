@@ -80,6 +80,13 @@ export const OFF_PATH_GAME_TYPES: ReadonlySet<string> = new Set([
   GAME_TYPE_AI_TUTOR,
 ]);
 
+/** Their content is not kept on the device, or the answers are judged elsewhere. */
+export const INTERNET_ONLY_GAME_TYPES: ReadonlySet<string> = new Set([
+  GAME_TYPE_SPEAKING,
+  GAME_TYPE_GRAMMAR,
+  GAME_TYPE_CULTURE_NOTE,
+]);
+
 /** Numbers: turn the key of a crown map into a number before asking. */
 export const OFF_PATH_LESSON_CODES: ReadonlySet<number> = new Set(
   [...OFF_PATH_GAME_TYPES].flatMap(gameType => LESSON_CODE_BY_GAME_TYPE[gameType] ?? []),

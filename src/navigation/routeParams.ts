@@ -57,7 +57,7 @@ export type CourseSelectorRoutes = {
 };
 
 export type DialogRoutes = {
-  dialog: {chatbot?: string; title?: string; isUniqueCourse?: boolean} | undefined;
+  dialog: {chatbot?: number | string; title?: string; isUniqueCourse?: boolean} | undefined;
   'dialog-list': undefined;
 };
 

@@ -6,6 +6,7 @@ import {memo} from 'react';
 import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {HomeRoutes} from '@/navigation/routeParams';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {useTheme} from '@/ui/theme/theme';
 import {screens} from '../screens';
 import {MainTabBarRoute} from './MainTabBarRoute';
@@ -19,6 +20,8 @@ const STORY: NativeStackNavigationOptions = {
 };
 const CARD: NativeStackNavigationOptions = {presentation: 'card'};
 
+const UnitScreen = lazyScreen(async () => (await import('./UnitSubTabBar')).UnitSubTabBar);
+
 /** Everything that a signed-in learner can open. */
 export const HomeRoute = memo(function HomeRoute() {
   const {common} = useTheme().colors;
@@ -29,7 +32,7 @@ export const HomeRoute = memo(function HomeRoute() {
     >
       <Stack.Screen name="home" component={MainTabBarRoute} options={SLIDE} />
       <Stack.Screen name="ai-tutor" component={AITutorRoute} />
-      <Stack.Screen name="unit" component={screens.unit} />
+      <Stack.Screen name="unit" component={UnitScreen} />
       <Stack.Screen name="games" component={screens.games} />
       <Stack.Screen name="review-root" component={screens['review-root']} />
       <Stack.Screen

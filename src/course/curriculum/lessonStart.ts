@@ -44,6 +44,9 @@ const LESSON_TYPES: Readonly<Record<string, string>> = {
   [GAME_TYPE_SPEAKING]: 'speaking_lesson',
 };
 
+/** What the events call the lessons of a game type. */
+export const getLessonType = (gameType: string): string => LESSON_TYPES[gameType] ?? gameType;
+
 /** The parameters of the event "lesson_start". */
 export const buildLessonStartPayload = ({
   gameType,
@@ -54,7 +57,7 @@ export const buildLessonStartPayload = ({
   examEngine,
 }: LessonStart) => ({
   lesson_id: Number(getLessonNumberCode(gameType || GAME_TYPE_LESSON, lesson ?? 0)),
-  lesson_type: gameType ? (LESSON_TYPES[gameType] ?? gameType) : null,
+  lesson_type: gameType ? getLessonType(gameType) : null,
   recommended,
   unit_id: unitId,
   unit_storage_id: unitStorageId,

@@ -1,9 +1,6 @@
-import {useIsFocused} from '@react-navigation/native';
 import {namedImages} from '@/images/namedImages';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {PictureNotice} from './PictureNotice';
@@ -68,28 +65,5 @@ export function CourseProgressionNoticeSheets({
       ) : null}
       <InternetRequiredSheet />
     </>
-  );
-}
-
-/** Several screens that stay mounted show this sheet by one flag; only the one in front may. */
-function InternetRequiredSheet() {
-  const text = useText();
-  const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
-  const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
-  if (!isShown || !isFocused) return null;
-
-  const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
-  return (
-    <LearnBottomSheetOptions
-      variant="feature_not_available_offline"
-      title={text('txt_internet_required')}
-      content={text('txt_internet_required_desc')}
-      primaryBtnText={text('btn_close')}
-      onPress={close}
-      onClose={close}
-    >
-      <ImageBase source={namedImages.ICON_OFFLINE} alt="offline" style={{marginBottom: 24}} />
-    </LearnBottomSheetOptions>
   );
 }

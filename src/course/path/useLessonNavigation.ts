@@ -4,12 +4,7 @@ import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {leaveLessonBlockedOffline} from '@/lesson/lessonBreadcrumbs';
-import {
-  GAME_TYPE_CULTURE_NOTE,
-  GAME_TYPE_EXAM,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_SPEAKING,
-} from '@/lib/gameTypes';
+import {GAME_TYPE_EXAM, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId, unitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';
@@ -18,12 +13,6 @@ import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectIsDownloadAll, selectIsDownloadCompleted} from '@/store/selectors/downloads';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {buildLessonStartPayload} from '../curriculum/lessonStart';
-
-const INTERNET_ONLY: ReadonlySet<string> = new Set([
-  GAME_TYPE_SPEAKING,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_CULTURE_NOTE,
-]);
 
 /** Starts a lesson of the path by what the store knows at that moment, not when the path was drawn. */
 export function useLessonNavigation() {
@@ -42,6 +31,8 @@ export function useLessonNavigation() {
     const unitStorageId = unitNumber(unitId);
     const position = selectCurrentCurriculumUnitIds(state).indexOf(unitId) + 1;
     const unit = toDeviceUnitId(unitId);
+    // The learner may come from the unique course.
+    store.dispatch(uiActions.setIsUniqueCourseSelected(false));
     updateUserProperties({
       current_lesson_status: 'started',
       current_unit: position,
@@ -49,7 +40,7 @@ export function useLessonNavigation() {
     });
 
     const isReachable = uiSelectors.selectIsInternetReachable(state);
-    if (isReachable === false && gameType && INTERNET_ONLY.has(gameType)) {
+    if (isReachable === false && gameType && INTERNET_ONLY_GAME_TYPES.has(gameType)) {
       leaveLessonBlockedOffline({
         gameType,
         lesson: lesson ? Number(lesson) : null,

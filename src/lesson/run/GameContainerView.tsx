@@ -22,13 +22,12 @@ import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
 import {uiSelectors} from '@/store/slices/ui';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import type {GameRunnerContext} from '../contract';
 import {useGameFactory} from '../steps/useGameFactory';
 import {GameSubContainerView} from './GameSubContainerView';
 import {resultModeOf} from './lessonRun';
-import {OfflineSheet} from './OfflineSheet';
-
 import {useContentGuard} from './useContentGuard';
 import {useEmptyWordpressLesson} from './useEmptyWordpressLesson';
 import {useLessonRun} from './useLessonRun';
@@ -164,7 +163,7 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
       >
         {step?.element}
       </GameSubContainerView>
-      <OfflineSheet />
+      <InternetRequiredSheet />
       {isEmpty && isRetrying ? <LoadingSpinner isLoading /> : null}
       <RequestTimeOut
         isVisible={isEmpty && !isRetrying}

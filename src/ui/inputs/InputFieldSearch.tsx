@@ -48,7 +48,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
           isFocused && {backgroundColor: blueLight[50]},
         ]}
       >
-        <View style={{flexDirection: 'row', alignItems: 'center'}}>
+        <View style={{flexDirection: 'row', alignItems: 'center', width: '100%'}}>
           <Glyph name="search" color={common[550]} />
           <View
             style={[

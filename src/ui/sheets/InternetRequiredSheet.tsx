@@ -1,16 +1,22 @@
+import {useIsFocused} from '@react-navigation/native';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {ImageBase} from '@/ui/pictures/ImageBase';
-import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
-import {useText} from '@/ui/texts/useLabels';
+import {ImageBase} from '../pictures/ImageBase';
+import {useText} from '../texts/useLabels';
+import {LearnBottomSheetOptions} from './LearnBottomSheetOptions';
 
-/** Tells that something in the lesson needs the internet. The lesson goes on underneath. */
-export function OfflineSheet() {
-  const dispatch = useAppDispatch();
+/**
+ * Tells that what the learner wants needs the internet. Several screens that stay mounted show it by
+ * one flag; only the one in front may.
+ */
+export function InternetRequiredSheet() {
   const text = useText();
+  const dispatch = useAppDispatch();
+  const isFocused = useIsFocused();
   const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
-  if (!isShown) return null;
+  if (!isShown || !isFocused) return null;
+
   const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
   return (
     <LearnBottomSheetOptions
@@ -25,7 +31,7 @@ export function OfflineSheet() {
         source={namedImages.ICON_OFFLINE}
         alt=""
         resizeMode="contain"
-        style={{alignSelf: 'center', width: 120, height: 120}}
+        style={{width: 120, height: 120, marginBottom: 24}}
       />
     </LearnBottomSheetOptions>
   );

@@ -1,0 +1,87 @@
+import type {BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
+import {type ComponentProps, useEffect} from 'react';
+import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
+import {useAITutorEntryPoint, useAITutorEntryPointLabelProperties} from '@/ai-tutor/entryPoint';
+import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {ImageAssets} from '@/images/imageAssets';
+import {isIOS} from '@/platform/platformConstant';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectIsShowTutorNewBadge} from '@/store/slices/localSettings';
+import {uiActions} from '@/store/slices/ui';
+import {NavigationBarButton} from '@/ui/navigation/NavigationBarButton';
+import {tabBarButton} from '@/ui/navigation/tabBarButton';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+
+type ButtonProps = ComponentProps<typeof NavigationBarButton>;
+
+/** What the app's tab bar and that of a unit have in common. Test ids begin with `testID`. */
+export function useTabBar({
+  testID,
+  hasStateLabelWeight,
+}: {testID: string} & Pick<ButtonProps, 'hasStateLabelWeight'>) {
+  const dispatch = useAppDispatch();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {isTutorTabActive} = useAITutorEntryPoint();
+  const tutorProperties = useAITutorEntryPointLabelProperties();
+  const hasNewTutorBadge = useAppSelector(selectIsShowTutorNewBadge);
+  useEffect(() => {
+    if (tutorProperties) updateUserProperties(tutorProperties);
+  }, [tutorProperties]);
+
+  const logTab = (click_source: string, userProperties?: Record<string, unknown>) =>
+    dispatch(logEvent(AnalyticsEventName.HOME, {click_source}, userProperties));
+
+  const tabOptions = (
+    name: string,
+    label: string,
+    renderButton: (isFocused: boolean) => Partial<ButtonProps>,
+  ): BottomTabNavigationOptions => ({
+    tabBarAccessibilityLabel: label,
+    tabBarButton: tabBarButton(isFocused => (
+      <NavigationBarButton
+        state={isFocused ? 'active' : 'idle'}
+        label={label}
+        hasStateLabelWeight={hasStateLabelWeight}
+        testID={`${testID}.${name}`}
+        {...renderButton(isFocused)}
+      />
+    )),
+  });
+
+  return {
+    logTab,
+    tabOptions,
+    tutorProperties,
+    screenOptions: {
+      headerShown: false,
+      tabBarShowLabel: false,
+      tabBarStyle: {height: isIOS ? 100 : 80, backgroundColor: common[50]},
+      tabBarItemStyle: {height: 48, marginHorizontal: spacing.xs, marginVertical: spacing.md},
+    } satisfies BottomTabNavigationOptions,
+    learnOptions: tabOptions('LearnTab', text('footer_txt_learn'), isFocused => ({
+      iconImage: isFocused ? ImageAssets.LEARN_ACTIVE_ICON : ImageAssets.LEARN_ICON,
+    })),
+    /** Undefined where the tutor has no tab. */
+    tutorTab: isTutorTabActive
+      ? {
+          component: AITutorRoute,
+          options: tabOptions('AiTutorTab', text('txt_tutor'), isFocused => ({
+            iconImage: isFocused ? ImageAssets.DIALOGUE_ACTIVE_ICON : ImageAssets.DIALOGUE_ICON,
+            badgeText: text('lesson_overview_txt_new') || undefined,
+            ...(hasNewTutorBadge && !isFocused && {state: 'badge'}),
+          })),
+          listeners: {
+            focus() {
+              dispatch(uiActions.setIsAITutorActive(true));
+              logTab('ai_tutor_tab', tutorProperties);
+            },
+            blur: () => dispatch(uiActions.setIsAITutorActive(false)),
+          },
+        }
+      : undefined,
+  };
+}

@@ -1,0 +1,67 @@
+import {useFocusEffect, useNavigation} from '@react-navigation/native';
+import {useCallback, useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {startSpan} from '@/backend/performanceSpans';
+import {namedImages} from '@/images/namedImages';
+import {deviceUnitIdAt} from '@/lib/unitIds';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {NavigationBar} from '@/ui/navigation/NavigationBar';
+import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
+import {useTheme} from '@/ui/theme/theme';
+import {UnitBody} from './UnitBody';
+import {useContentTrail} from './useContentTrail';
+import {useUnitEntry} from './useUnitEntry';
+
+const SPAN = VANTU_SCREENS.LessonOverview;
+
+/** The lessons of the unit that was opened last. */
+export function LessonOverview() {
+  const navigation = useNavigation();
+  const {common} = useTheme().colors;
+  const unit = deviceUnitIdAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
+  useContentTrail(unit);
+  useUnitEntry(unit);
+  useBackToHome();
+  const [endOfStart] = useState(() => startSpan(SPAN));
+  useEffect(endOfStart, [endOfStart]);
+
+  function goBack() {
+    const endSpan = startSpan(`Navigation-${SPAN}.back`);
+    navigation.goBack();
+    endSpan();
+  }
+
+  return (
+    <View style={{flex: 1}}>
+      <NavigationBar
+        testID="LessonOverview.NavigationBar"
+        leftIcon={namedImages.ICON_ARROW_LEFT}
+        onBackButtonPress={goBack}
+        backgroundColor={common[50]}
+        isProfileIconHidden
+        isTopBananaAndCoinVisible
+        showBottomBorder={false}
+      />
+      <UnitBody formattedUnit={unit} />
+      <InternetRequiredSheet />
+    </View>
+  );
+}
+
+/** The device's back button leaves the unit for the course path, wherever the learner came from. */
+function useBackToHome() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      const subscription = disableAndroidHardwareBackPress(() => {
+        navigation.navigate('home', undefined, {pop: true});
+        dispatch(uiActions.setIsAfterLesson(false));
+      });
+      return () => subscription.remove();
+    }, [navigation, dispatch]),
+  );
+}

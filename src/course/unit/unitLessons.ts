@@ -1,0 +1,103 @@
+import type {ImageSourcePropType} from 'react-native';
+import {
+  selectWordpressCultureNotes,
+  selectWordpressGrammars,
+} from '@/content/selectors/unitContent';
+import {namedImages} from '@/images/namedImages';
+import {getFormattedUnitAndLessonID} from '@/lib/contentIds';
+import {
+  GAME_CULTURE_NOTE,
+  GAME_EXAM_CODE,
+  GAME_GRAMMAR_CODE,
+  GAME_SPEAKING_CODE,
+  GAME_TYPES,
+  GAME_WRITING_CODE,
+} from '@/lib/gameTypes';
+import type {RootState} from '@/store/rootReducer';
+import {selectTargetLanguageData, selectUniqueCourseEligibility} from '@/store/selectors/languages';
+import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {selectLanguageState} from '@/store/slices/auth';
+import {getIsAppInChina} from '@/store/slices/localSettings';
+import {uiSelectors} from '@/store/slices/ui';
+
+export type ExtraGameType = 'speaking' | 'writing' | 'exam' | 'grammar' | 'culture_note';
+
+export type UnitLesson = {
+  /** Ends the row's test id. */
+  name: string;
+  /** The key of its crowns. */
+  code: number;
+  /** The vocabulary lessons have none. */
+  gameType?: ExtraGameType;
+  titleKey: string;
+  image: ImageSourcePropType;
+};
+
+const VOCABULARY_LESSONS: UnitLesson[] = [
+  namedImages.DIALOG_VANTU,
+  namedImages.AVATAR_TWO_NEW,
+  namedImages.AVATAR_THREE_NEW,
+  namedImages.DIALOG_GLOBE,
+].map((image, index) => ({
+  name: String(index + 1),
+  code: index + 1,
+  titleKey: `lesson_overview_lesson_${index + 1}`,
+  image,
+}));
+
+const EXTRA_LESSONS: (UnitLesson & {gameType: ExtraGameType})[] = [
+  {
+    name: 'Speaking',
+    code: GAME_SPEAKING_CODE,
+    gameType: GAME_TYPES.SPEAKING,
+    titleKey: 'lesson_txt_speaking',
+    image: namedImages.ICON_SPEAKING,
+  },
+  {
+    name: 'Writing',
+    code: GAME_WRITING_CODE,
+    gameType: GAME_TYPES.WRITING,
+    titleKey: 'game_writing_nav_writing',
+    image: namedImages.ICON_WRITING_NEW,
+  },
+  {
+    name: 'Exam',
+    code: GAME_EXAM_CODE,
+    gameType: GAME_TYPES.EXAM,
+    titleKey: 'lesson_txt_exam',
+    image: namedImages.NEW_ICON_EXAM,
+  },
+  {
+    name: 'Grammar',
+    code: GAME_GRAMMAR_CODE,
+    gameType: GAME_TYPES.GRAMMAR,
+    titleKey: 'btt_grammar_in_this_unit',
+    image: namedImages.REVIEW_GRAMMAR,
+  },
+  {
+    name: 'CultureNote',
+    code: GAME_CULTURE_NOTE,
+    gameType: GAME_TYPES.CULTURE_NOTE,
+    titleKey: 'txt_culture_note',
+    image: namedImages.REVIEW_CULTURE,
+  },
+];
+
+const isFilled = (post?: object) => Object.keys(post ?? {}).length > 0;
+
+/** What a unit offers, in the order of its list. The unit is named by its two-digit id. */
+export function getUnitLessons(state: RootState, unit: string): UnitLesson[] {
+  const {nativeLanguage: native, targetLanguage: target} = selectLanguageState(state);
+  const isUniqueCourse =
+    uiSelectors.selectIsUniqueCourse(state) && selectUniqueCourseEligibility(state);
+  // Notes are filed under the unit's first lesson.
+  const notesKey = getFormattedUnitAndLessonID(unit, '01', native, target, isUniqueCourse);
+  const isOffered: Record<ExtraGameType, boolean> = {
+    speaking: selectHasSpeakingEnabled(state) && !getIsAppInChina(state),
+    writing: !!selectTargetLanguageData(state).hasWriting && !isUniqueCourse,
+    exam: true,
+    grammar: isFilled(selectWordpressGrammars(state, isUniqueCourse)?.[notesKey]),
+    culture_note: isFilled(selectWordpressCultureNotes(state, isUniqueCourse)?.[notesKey]),
+  };
+  return [...VOCABULARY_LESSONS, ...EXTRA_LESSONS.filter(({gameType}) => isOffered[gameType])];
+}

@@ -1,0 +1,14 @@
+import type {BottomTabBarButtonProps} from '@react-navigation/bottom-tabs';
+import {PlatformPressable} from '@react-navigation/elements';
+import type {ReactNode} from 'react';
+
+/**
+ * A tab drawn by the app alone, for a tab's option `tabBarButton`. The navigator would draw its icon
+ * twice, one over the other, to fade between them.
+ */
+export const tabBarButton =
+  (render: (isFocused: boolean) => ReactNode) => (props: BottomTabBarButtonProps) => (
+    <PlatformPressable {...props} android_ripple={{color: 'transparent'}}>
+      {render(props['aria-selected'] === true)}
+    </PlatformPressable>
+  );

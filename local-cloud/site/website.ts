@@ -7,8 +7,11 @@ interface Page {
 
 const ELSEWHERE = {
   app: 'the app in your store',
+  'app-store': 'the App Store',
+  'app-store-thai': 'the App Store',
   facebook: 'Facebook',
   instagram: 'Instagram',
+  orlune: 'Orlune, live lessons with a tutor',
   reddit: 'Reddit',
   twitter: 'Twitter',
 };

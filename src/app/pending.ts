@@ -8,7 +8,6 @@ const doNothing =
   async () => {};
 
 // result, review, games // PENDING
-export const fetchLeaderBoardData = doNothing<[targetLanguage: string, uid: string]>();
 export const clearWordPressData = doNothing<[]>();
 export const fetchWordpressGrammarCategory = doNothing<[native: string, target: string]>();
 export const fetchWordpressCultureCategory = doNothing<[native: string, target: string]>();

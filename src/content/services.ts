@@ -1,4 +1,5 @@
 import type {AppThunk, RootState} from '@/store/rootReducer';
+import type {LeaderBoardPoints} from '@/store/slices/offlineMode';
 
 /** What the content sets off in features that stand above it. `src/app` provides it at start. */
 export type ContentServices = {
@@ -11,7 +12,7 @@ export type ContentServices = {
   updateAllLeaderBoards(
     targetLanguage: string,
     userName: string,
-    bananas: number,
+    bananas: LeaderBoardPoints,
     photoURL: string,
     uid: string,
   ): void;

@@ -1,8 +1,11 @@
 import type {ResultMode} from '@/lib/constants';
 import type {GameType} from '@/lib/gameTypes';
 import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
-import type {DialogueAnswer, GameAnswer} from './contract';
+import type {AnswerWord, DialogueAnswer, GameAnswer} from './contract';
 import type {PlayedRecipeName} from './recipes/chooseRecipe';
+
+/** A card that a flashcard review has shown. */
+export type ReviewedCard = {word: AnswerWord};
 
 /** What a finished activity hands to the result screen. */
 export type ResultScreenInput = {
@@ -26,6 +29,9 @@ export type ResultScreenInput = {
   recipe?: PlayedRecipeName;
   recommended?: boolean;
   isQuitCorrectMistakes?: boolean;
+  setOfWords?: ReviewedCard[];
+  /** Leads on from the result, where the caller has a way of its own. */
+  onPressContinue?: () => void;
   /** Plays the same again. */
   onRetry: () => void;
   /** Asks the wrong answers once more. */

@@ -24,3 +24,8 @@ export const VANTU_TWITTER_URL = `${VANTU_WEBSITE_URL}/twitter`;
 export const VANTU_REDDIT_URL = `${VANTU_WEBSITE_URL}/reddit`;
 /** Leads to the app for all languages in the device's store. */
 export const VANTU_NEW_APP_URL = `${VANTU_WEBSITE_URL}/app`;
+/** The app's pages in the App Store. */
+export const IOS_APP_UNIVERSAL_STORE_URL = `${VANTU_WEBSITE_URL}/app-store`;
+export const IOS_APP_THAI_STORE_URL = `${VANTU_WEBSITE_URL}/app-store-thai`;
+/** Leads to the live lessons in the device's store. */
+export const ORLUNE_ONELINK_URL = `${VANTU_WEBSITE_URL}/orlune`;

@@ -1,44 +1,36 @@
-// PENDING: a plain stand-in.
-import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
-import {LivesMiniView} from '@/lesson/chrome/LivesMiniView';
 import type {ResultScreenInput} from '@/lesson/resultInput';
-import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {useText} from '@/ui/texts/useLabels';
-import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {ResultScreenModals} from './flow/ResultScreenModals';
+import {ResultLessonReviewGate} from './lesson-review/ResultLessonReviewGate';
+import {OrluneModal} from './orlune/OrluneModal';
+import {ResultScene} from './scene/ResultScene';
+import {useResultScreen} from './useResultScreen';
 
-export function ResultScreen(result: ResultScreenInput) {
-  const text = useText();
-  const navigation = useNavigation();
-  const {mode, mistakes, crowns, incorrectAnswers, handleCorrectMistakes, onRetry} = result;
+/** Follows every finished activity: what was learned, what was earned, and the way on. */
+export function ResultScreen(input: ResultScreenInput) {
+  const result = useResultScreen(input);
+
+  // The back button goes forward here: behind the result lies a lesson that is over.
+  const goOn = useEffectEvent(() => {
+    if (result.showLessonReview) result.lessonReviewProps.onPressContinue();
+    else if (!result.sceneProps.isSpinnerVisible) result.sceneProps.onMainButtonPress();
+  });
+  useEffect(() => {
+    const subscription = disableAndroidHardwareBackPress(goOn);
+    return () => subscription.remove();
+  }, []);
+
+  if (result.showLessonReview) return <ResultLessonReviewGate {...result.lessonReviewProps} />;
+  if (result.showOrluneModal) return <OrluneModal {...result.orluneModalProps} />;
   return (
-    <VUSafeContainerView testID="ResultScreen">
-      <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.sm}}>
-        <VUText variant="title.lg" testID="ResultScreen.Mode">
-          {mode}
-        </VUText>
-        <LivesMiniView numberOfLives={crowns} />
-        <VUText testID="ResultScreen.Mistakes">{mistakes}</VUText>
+    <VUSafeContainerView testID="ResultScene" ignoreBottomPadding={result.ignoreBottomPadding}>
+      <View style={{flex: 1, alignItems: 'center'}}>
+        {result.isResultsSceneVisible ? <ResultScene {...result.sceneProps} /> : null}
       </View>
-      <View style={{padding: spacing.md, gap: spacing.sm}}>
-        {incorrectAnswers.length ? (
-          <ButtonLarge
-            variant="tertiary"
-            testID="ResultScreen.CorrectMistakes"
-            onPress={handleCorrectMistakes}
-          >
-            Correct mistakes
-          </ButtonLarge>
-        ) : null}
-        <ButtonLarge variant="tertiary" testID="ResultScreen.Retry" onPress={onRetry}>
-          {text('btt_retry')}
-        </ButtonLarge>
-        <ButtonLarge testID="ResultScreen.Continue" onPress={() => navigation.goBack()}>
-          {text('btn_continue')}
-        </ButtonLarge>
-      </View>
+      <ResultScreenModals {...result.modalsProps} />
     </VUSafeContainerView>
   );
 }

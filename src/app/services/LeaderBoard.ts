@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import {useEffect} from 'react';
 import {createFirebaseListener} from '@/backend/firebase/nodes';
+import {fetchLeaderBoardData} from '@/motivation/leaderboard/leaderBoards';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectIsUserLoggedIn, selectTargetLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {uiSelectors} from '@/store/slices/ui';
-import {fetchLeaderBoardData} from '../pending';
 
 /** Where the learner's points of a day stand. Months have their English names. */
 export const dailyPointsPath = (targetLanguage: string, uid: string, day = dayjs()): string =>

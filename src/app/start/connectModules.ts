@@ -8,6 +8,7 @@ import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {configureContentServices} from '@/content/services';
+import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {navigationRef} from '@/navigation/navigationRef';
 import {configureProgressServices} from '@/progress/services';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
@@ -18,6 +19,7 @@ import {
   fetchFavoriteWords,
   updateFavoriteWord,
 } from '@/review/favourites/favouriteWords';
+import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
 import {updateUUID} from '@/store/learnerActions';
 import {persister} from '@/store/persister';
 import {configureStoreServices} from '@/store/services';
@@ -46,10 +48,11 @@ export function connectModules(): void {
   configureContentServices({
     syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
     updateFavoriteWord,
+    updateAllLeaderBoards,
   });
   configureToastUndo(addFavoriteWord);
 
-  configureProgressServices({fetchFavoriteWords});
+  configureProgressServices({fetchFavoriteWords, fetchTermsToPracticeCount});
 
   startBackend({
     readState: store.getState,

@@ -33,7 +33,13 @@ jest.mock('@/config/analytics/logEvent', () => ({
       mockSent.push(eventName),
 }));
 
-const entry = {bananas: 1, photoURL: '', targetLanguage: 'th', uid: 'ann', userName: 'Ann'};
+const entry = {
+  bananas: {allTime: 3, daily: 1},
+  photoURL: '',
+  targetLanguage: 'th',
+  uid: 'ann',
+  userName: 'Ann',
+};
 
 test('everything is sent once and in its order, whatever fails, as soon as the internet is there', async () => {
   configureContentServices({

@@ -1,5 +1,4 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {
   selectSpecificNativeSentences,
@@ -7,15 +6,10 @@ import {
   selectSpecificTargetSentences,
   selectSpecificTargetWords,
 } from '@/content/selectors/unitContent';
+import {completeChecklistTask} from '@/onboarding/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
-import {queryClient} from '@/store/queryClient';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
-import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
-import {
-  onboardingChecklistActions,
-  selectOnboardingChecklist,
-} from '@/store/slices/onboardingChecklist';
 import {
   type FavoriteAssets,
   type FavoriteSoundFiles,
@@ -28,8 +22,6 @@ import {
 import {updatedFavoriteWords} from './rebuildFavouriteWords';
 
 export {selectFavoriteWords};
-
-const CHECKLIST_QUERY = ['onboardingChecklist'];
 
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);
@@ -48,7 +40,7 @@ export const addFavoriteWord =
     client.favorites
       .addToFavoriteWords(nativeLanguage, targetLanguage, wordId)
       .catch(reportAs('Error adding favorite word to Firestore:'));
-    dispatch(markFirstSave(client));
+    dispatch(completeChecklistTask('saveFavorite'));
   };
 
 export const removeFavoriteWord =
@@ -60,26 +52,6 @@ export const removeFavoriteWord =
     backendFor(state)
       ?.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId)
       .catch(reportAs('Error removing favorite word from Firestore:'));
-  };
-
-/** Saving a word is one of the first tasks of a new learner. */
-const markFirstSave =
-  (client: VantuDatabaseSDK): AppThunk =>
-  (dispatch, getState) => {
-    const state = getState();
-    if (!selectOnboardingChecklistCreatedAt(state)) return;
-    if (selectOnboardingChecklist(state).saveFavorite) return;
-    const setDone = (saveFavorite: boolean) =>
-      dispatch(onboardingChecklistActions.updateOnboardingChecklist({saveFavorite}));
-    const cached = queryClient.getQueryData<object>(CHECKLIST_QUERY);
-
-    setDone(true);
-    if (cached) queryClient.setQueryData(CHECKLIST_QUERY, {...cached, saveFavorite: true});
-    client.profile.updateOnboardingChecklist({saveFavorite: true}).catch(error => {
-      reportAs('Error updating saveFavorite onboarding checklist:')(error);
-      setDone(false);
-      if (cached) queryClient.setQueryData(CHECKLIST_QUERY, cached);
-    });
   };
 
 /** Loads the ids of the language pair's saved words. A failed read leaves the words as they are. */

@@ -37,8 +37,11 @@ export type QueuedAnalyticsEvent = {
   /** Who caused the event; missing while signed out or anonymous. */
   uid?: string;
 };
+/** The learner's total, and what a single session added to it. */
+export type LeaderBoardPoints = {allTime: number; daily: number};
+
 export type WaitingLeaderBoardEntry = {
-  bananas: number;
+  bananas: LeaderBoardPoints;
   photoURL: string;
   targetLanguage: string;
   uid: string;

@@ -1,0 +1,34 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {backendFor} from '@/progress/backendWrite';
+import {queryClient} from '@/store/queryClient';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
+import {
+  type OnboardingChecklistState,
+  onboardingChecklistActions,
+  selectOnboardingChecklist,
+} from '@/store/slices/onboardingChecklist';
+
+const QUERY = ['onboardingChecklist'];
+
+/** Ticks off a task of a new learner, until the backend refuses it. */
+export const completeChecklistTask =
+  (task: keyof OnboardingChecklistState): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const client = backendFor(state);
+    const hasChecklist = selectOnboardingChecklistCreatedAt(state) > 0;
+    if (!client || !hasChecklist || selectOnboardingChecklist(state)[task]) return;
+    const cached = queryClient.getQueryData<object>(QUERY);
+    const setDone = (isDone: boolean) =>
+      dispatch(onboardingChecklistActions.updateOnboardingChecklist({[task]: isDone}));
+
+    setDone(true);
+    if (cached) queryClient.setQueryData(QUERY, {...cached, [task]: true});
+    client.profile.updateOnboardingChecklist({[task]: true}).catch(error => {
+      console.warn(`Error updating ${task} onboarding checklist:`, error);
+      BugTracker.notify(error);
+      setDone(false);
+      if (cached) queryClient.setQueryData(QUERY, cached);
+    });
+  };

@@ -1,0 +1,18 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {IOS_APP_THAI_STORE_URL, IOS_APP_UNIVERSAL_STORE_URL} from '@/platform/addresses';
+import {bundleId} from '@/platform/deviceInfo';
+import {openUrl} from '@/platform/links';
+import {isIOS} from '@/platform/platformConstant';
+import {isAppLanguageThai, isAppUniversal} from '@/store/edition';
+
+function storePage(): string {
+  if (!isIOS) return `market://details?id=${bundleId}`;
+  if (isAppUniversal()) return IOS_APP_UNIVERSAL_STORE_URL;
+  if (isAppLanguageThai()) return IOS_APP_THAI_STORE_URL;
+  return `itms-apps://apps.apple.com/id/app/vantu/id${bundleId}?l=id`;
+}
+
+/** Opens the app's page in the device's store. */
+export function openAppInStore(): void {
+  openUrl(storePage()).catch(BugTracker.notify);
+}

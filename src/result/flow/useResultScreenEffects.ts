@@ -1,0 +1,84 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {refreshUnitContentIfStaleWithoutRedirect} from '@/content/freshness/updateUnitContentIfNeeded';
+import {playResultGameSound} from '@/lesson/sounds/playFile';
+import {whenIdle} from '@/lib/whenIdle';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
+import {selectIsDownloadAll} from '@/store/selectors/downloads';
+import {getIsAppInChina} from '@/store/slices/localSettings';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+
+export type ResultScreenEffectsInput = {
+  unit?: string;
+  isReviewTabGame: boolean;
+  isModeTrial: boolean;
+  isModeExamFail: boolean;
+  showLessonReview: boolean;
+  startInitialAnimation: (onComplete: () => void) => void;
+  onEntranceComplete: () => void;
+  setShowRestartModal: (isShown: boolean) => void;
+};
+
+/** A good moment to look for newer content: nothing else needs the network or the unit now. */
+const canCheckContent = (state: RootState) =>
+  !getIsAppInChina(state) &&
+  !uiSelectors.selectIsUniqueCourse(state) &&
+  !selectIsDownloadAll(state) &&
+  uiSelectors.selectIsInternetReachable(state) === true &&
+  !uiSelectors.selectIsDeepLinkClicked(state);
+
+/** Tells the rest of the app that a lesson has ended, and lets the result come in after its review. */
+export function useResultScreenEffects({
+  unit,
+  isReviewTabGame,
+  isModeTrial,
+  isModeExamFail,
+  showLessonReview,
+  startInitialAnimation,
+  onEntranceComplete,
+  setShowRestartModal,
+}: ResultScreenEffectsInput) {
+  const dispatch = useAppDispatch();
+  const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
+  const isCheckDue = useAppSelector(canCheckContent) && !isReviewTabGame;
+
+  useEffect(() => {
+    if (!unit || !isCheckDue) return;
+    return whenIdle(() => void dispatch(refreshUnitContentIfStaleWithoutRedirect(unit)));
+  }, [unit, isCheckDue, dispatch]);
+
+  const isSettled = useRef(false);
+  const complete = useEffectEvent(() => {
+    if (isSettled.current) return;
+    isSettled.current = true;
+    onEntranceComplete();
+  });
+  const comeIn = useEffectEvent(() => {
+    startInitialAnimation(complete);
+    playResultGameSound(isModeExamFail, isEffectEnabled);
+  });
+  const closeRestartSheet = useEffectEvent(() => setShowRestartModal(false));
+  useEffect(() => {
+    if (!isModeTrial) dispatch(uiActions.setIsAfterLesson(true));
+    if (!showLessonReview) comeIn();
+    return closeRestartSheet;
+  }, [showLessonReview, isModeTrial, dispatch]);
+  // A link or a notification may take the learner away before the result has come in.
+  useEffect(() => complete, []);
+
+  useEffect(() => {
+    dispatch(uiActions.setIsResultFlowActive(true));
+    return () => {
+      dispatch(uiActions.setIsResultFlowActive(false));
+    };
+  }, [dispatch]);
+
+  return {
+    /** The activity goes on: what comes next has a result of its own, and this one doesn't count. */
+    playOn: (run: () => void) => () => {
+      isSettled.current = true;
+      run();
+    },
+  };
+}

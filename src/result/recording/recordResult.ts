@@ -1,0 +1,215 @@
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {getUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {leaveLessonCompleted} from '@/lesson/lessonBreadcrumbs';
+import type {ResultScreenInput} from '@/lesson/resultInput';
+import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
+import {
+  selectCurrentStreak,
+  selectLongestStreak,
+  selectStreakRecords,
+} from '@/motivation/streak/streakReaders';
+import {completeChecklistTask} from '@/onboarding/completeChecklistTask';
+import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
+import {getCurriculumFluency} from '@/progress/fluency';
+import {updateHasUserLearnedToday} from '@/progress/learnedToday';
+import {getCoinsBasedOnMode} from '@/progress/points';
+import {type LessonCompletionInfo, updateProfileData} from '@/progress/updateProfileData';
+import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
+import {termsToPracticeCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {
+  selectCurrentUserData,
+  selectLanguageState,
+  selectUsedLanguagesIds,
+  selectUserName,
+  selectUserPhotoURL,
+} from '@/store/slices/auth';
+import {getIsAppInChina, updateIsReviewExamCompleted} from '@/store/slices/localSettings';
+import {updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
+import {profileSelectors} from '@/store/slices/profile';
+import {uiSelectors} from '@/store/slices/ui';
+import {getResultModeFlags} from '../modes/resultModeFlags';
+
+export type RecordedResult = Pick<
+  ResultScreenInput,
+  | 'unit'
+  | 'lesson'
+  | 'gameType'
+  | 'mode'
+  | 'chatbotID'
+  | 'recommended'
+  | 'crowns'
+  | 'mistakes'
+  | 'correctAnswers'
+  | 'incorrectAnswers'
+> & {
+  /** What the result shows is what is recorded. */
+  bananaPoints: number;
+  /** The kind of the lesson for analytics. */
+  lessonName: string | null;
+  termsClearedCount?: number;
+  termsRemainingCount?: number;
+  extraCompleteProperties?: Record<string, unknown>;
+};
+
+/** Reviews log their end themselves. */
+const REVIEW_INFO: LessonCompletionInfo = {
+  completedUnitLessonIds: [],
+  currentFluency: 0,
+  isModeExamSuccess: false,
+  lessonName: '',
+  streakRecords: [],
+  usedLanguageIds: [],
+};
+
+/** Done when the store has the new points, crowns and streak. Fails when they could not be recorded. */
+export const recordResult =
+  (result: RecordedResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {isReviewTabGame} = getResultModeFlags(result.gameType, result.mode);
+    const before = getState();
+    const recording = dispatch(isReviewTabGame ? recordReview(result) : recordLesson(result));
+    dispatch(reportToLeaderBoards(before, result.bananaPoints));
+    await recording;
+  };
+
+const isSignedIn = (state: RootState): boolean => {
+  const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+  return !!isUserLoggedIn && !isAnonymous;
+};
+
+const recordReview =
+  (result: RecordedResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {gameType, mode, bananaPoints, unit = ''} = result;
+    const {isReviewExam, isTermsToPractice} = getResultModeFlags(gameType, mode);
+    const state = getState();
+    const logReview = (parameters: Record<string, unknown>) =>
+      dispatch(logEvent(AnalyticsEventName.COMPLETE_REVIEW, parameters));
+    if (isReviewExam) {
+      logReview({
+        is_unique_course: uiSelectors.selectIsUniqueCourse(state),
+        review_type: REVIEW_ANALYTICS.REVIEW_TYPE.REVIEW_EXAM,
+        unit_id: Number(unit),
+      });
+      dispatch(updateIsReviewExamCompleted(true));
+    } else if (isTermsToPractice) {
+      logReview(
+        termsToPracticeCompleteProperties(
+          getUnitAnalytics(selectCurrentCurriculumUnitIds(state), unit).unit_id,
+          result.termsClearedCount ?? 0,
+          result.termsRemainingCount ?? 0,
+        ),
+      );
+    }
+    if (isSignedIn(state)) dispatch(updateHasUserLearnedToday(true));
+    await dispatch(updateProfileData(bananaPoints, 0, 0, null, null, false, null, REVIEW_INFO));
+  };
+
+const recordLesson =
+  (result: RecordedResult): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {unit = '', lesson = '', mode, mistakes, lessonName, extraCompleteProperties} = result;
+    const flags = getResultModeFlags(result.gameType, mode);
+    const state = getState();
+    const coins = getCoinsBasedOnMode(mode, mistakes);
+    leaveTrail(state, result, coins);
+
+    const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+    const isRecorded = isUserLoggedIn && (!isAnonymous || getIsAppInChina(state));
+    if (!isRecorded) {
+      const {unit_id, unit_storage_id} = getUnitAnalytics(
+        selectCurrentCurriculumUnitIds(state),
+        unit,
+      );
+      const isFirstLesson = flags.isModeChatbot || VOCABULARY_LESSON_CODES.includes(Number(lesson));
+      dispatch(
+        logEvent(
+          AnalyticsEventName.LESSON_COMPLETE,
+          {
+            unit_id,
+            unit_storage_id,
+            lesson_id: Number(lesson),
+            lesson_type: lessonName,
+            ...(result.recommended !== undefined && {recommended: result.recommended}),
+            ...extraCompleteProperties,
+          },
+          isFirstLesson ? {first_lesson_status: 'completed'} : undefined,
+        ),
+      );
+      return;
+    }
+
+    if (flags.isUnitExam && flags.isModeExamSuccess) dispatch(completeChecklistTask('unitExam'));
+    dispatch(updateHasUserLearnedToday(true));
+    const lessonNumber = flags.isGrammarCompleted
+      ? GAME_GRAMMAR_CODE
+      : flags.isCultureNoteCompleted
+        ? GAME_CULTURE_NOTE
+        : toNumberOrNull(lesson);
+    await dispatch(
+      updateProfileData(
+        result.bananaPoints,
+        coins,
+        mistakes,
+        toNumberOrNull(unit),
+        lessonNumber,
+        flags.isUnitExamResult,
+        toNumberOrNull(result.chatbotID),
+        {
+          completedUnitLessonIds: getCompletedUnitLessonIds(state),
+          currentFluency: getCurriculumFluency(state),
+          isModeExamSuccess: flags.isModeExamSuccess,
+          lessonName: lessonName ?? '',
+          streakRecords: selectStreakRecords(state),
+          usedLanguageIds: selectUsedLanguagesIds(state),
+        },
+        flags.isWritingGame,
+        undefined,
+        result.recommended,
+        extraCompleteProperties,
+      ),
+    );
+  };
+
+/** A dialogue has no unit, and unit 0 would get its crowns. */
+const toNumberOrNull = (code: string | null | undefined) => (code ? Number(code) : null);
+
+const reportToLeaderBoards =
+  (before: RootState, points: number): AppThunk =>
+  dispatch => {
+    const {targetLanguage} = selectLanguageState(before);
+    const {uid} = selectCurrentUserData(before);
+    const userName = selectUserName(before);
+    const photoURL = selectUserPhotoURL(before);
+    const bananas = {allTime: profileSelectors.selectBananas(before) + points, daily: points};
+    if (uiSelectors.selectIsInternetReachable(before)) {
+      updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
+    } else {
+      const entry = {bananas, photoURL, targetLanguage, uid, userName};
+      dispatch(updateCurrentUserLeaderBoardOfflineMode(entry));
+    }
+  };
+
+function leaveTrail(state: RootState, result: RecordedResult, coinPoints: number): void {
+  const {correctAnswers, incorrectAnswers, lessonName} = result;
+  const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+  leaveLessonCompleted({
+    ...result,
+    ...getResultModeFlags(result.gameType, result.mode),
+    ...selectLanguageState(state),
+    isUserLoggedIn,
+    isAnonymous,
+    coinPoints,
+    lessonType: lessonName,
+    correctAnswersCount: correctAnswers.length,
+    incorrectAnswersCount: incorrectAnswers.length,
+    currentStreak: selectCurrentStreak(state),
+    longestStreak: selectLongestStreak(state),
+    currentPoints: profileSelectors.selectBananas(state),
+    currentFluency: getCurriculumFluency(state),
+  });
+}

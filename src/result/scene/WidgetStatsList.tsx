@@ -1,0 +1,49 @@
+import {memo} from 'react';
+import {View} from 'react-native';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import type {ResultStatRow} from './resultStatRows';
+
+export type WidgetStatsListProps = Omit<ResultStatRow, 'key'>;
+
+/** One count with its picture. */
+export const WidgetStatsList = memo(function WidgetStatsList({
+  image,
+  value,
+  label,
+  testID,
+}: WidgetStatsListProps) {
+  const {common, neutralsLight} = useTheme().colors;
+  return (
+    <View
+      testID={testID}
+      accessible
+      accessibilityLabel={`${value} ${label}`}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.md,
+        width: '100%',
+        minHeight: 72,
+        paddingHorizontal: spacing.md,
+        paddingVertical: spacing.sm,
+        borderWidth: 1,
+        borderColor: neutralsLight[200],
+        borderRadius: radius.md,
+        backgroundColor: common[50],
+      }}
+    >
+      <ImageBase source={image} alt={label} style={{width: icon.xxl, height: icon.xxl}} />
+      <View style={{flex: 1}}>
+        <VUText variant="label.md" color={common[700]}>
+          {value}
+        </VUText>
+        <VUText variant="body.sm.default" color={common[700]}>
+          {label}
+        </VUText>
+      </View>
+    </View>
+  );
+});

@@ -1,0 +1,39 @@
+import {useEffect, useState} from 'react';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {isReviewAvailable} from '@/platform/inAppReview';
+import {useAppSelector} from '@/store/hooks';
+import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {getIsUserRatedApp} from '@/store/slices/localSettings';
+
+export type AfterLessonContext = {
+  isUnitOneLessonOneCompleted: boolean;
+  isUnitOneLessonTwo: boolean;
+  isShowRating: boolean;
+};
+
+/** The first two lessons of a course are followed by steps of their own. */
+export function useAfterLessonContext({
+  unit,
+  lesson,
+  isReviewExam,
+}: {
+  unit?: string;
+  lesson?: string;
+  isReviewExam: boolean;
+}): AfterLessonContext {
+  const isFirstUnit = useAppSelector(
+    state => !!unit && Number(unit) === Number(selectCurrentCurriculumUnitIds(state)[0]),
+  );
+  const isUserRatedApp = useAppSelector(getIsUserRatedApp);
+  const [isRatingAvailable, setIsRatingAvailable] = useState(false);
+  useEffect(() => {
+    isReviewAvailable().then(setIsRatingAvailable, BugTracker.notify);
+  }, []);
+
+  const isUnitOneLessonTwo = isFirstUnit && lesson === '02';
+  return {
+    isUnitOneLessonOneCompleted: isFirstUnit && lesson === '01',
+    isUnitOneLessonTwo,
+    isShowRating: isUnitOneLessonTwo && !isUserRatedApp && !isReviewExam && isRatingAvailable,
+  };
+}

@@ -1,0 +1,226 @@
+import {useState} from 'react';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {lessonRecipeAnalytics} from '@/lesson/lessonBreadcrumbs';
+import type {ResultScreenInput} from '@/lesson/resultInput';
+import {getLessonName} from '@/lib/lessonNames';
+import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
+import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
+import {
+  useFinishTermsToPractice,
+  useLessonTermsToPracticeCount,
+  useTermsToPracticeOutcome,
+  useUnitExamTermsCleared,
+} from '@/review/terms-to-practice/useSessionTerms';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {profileSelectors} from '@/store/slices/profile';
+import {useText} from '@/ui/texts/useLabels';
+import {earnedBananaPoints} from './bananaPoints';
+import {useResultEntranceAnimation} from './flow/useResultEntranceAnimation';
+import {useResultFlowHandlers} from './flow/useResultFlowHandlers';
+import {useResultScreenEffects} from './flow/useResultScreenEffects';
+import type {ResultLessonReviewGateProps} from './lesson-review/ResultLessonReviewGate';
+import {useDataBasedOnMode} from './modes/dataBasedOnMode';
+import {useLessonVocabularyCount} from './modes/lessonVocabulary';
+import {getResultModeFlags, type ResultModeFlags} from './modes/resultModeFlags';
+import {recordResult} from './recording/recordResult';
+import type {ResultSceneProps} from './scene/ResultScene';
+import type {StatsVariant} from './scene/resultStatRows';
+import {shareMessageOnActivity} from './shareMessageOnActivity';
+import {useAfterLessonContext} from './useAfterLessonContext';
+
+/**
+ * Everything that happens after an activity: its review, the result that comes in and records it,
+ * and the steps on the way out. Each part has a file of its own; here they are put together.
+ */
+export function useResultScreen(input: ResultScreenInput) {
+  const {gameType, mode, unit, lesson, mistakes, crowns, correctAnswers, incorrectAnswers} = input;
+  const dispatch = useAppDispatch();
+  const flags = getResultModeFlags(gameType, mode);
+  const {isReviewTabGame, isTermsToPractice, isModeExamFail, isModeTrial} = flags;
+
+  const session = {unit, correctAnswers, incorrectAnswers};
+  const hasExamTerms = useFeatureFlag('termsToPracticeEnabled') === true && flags.isUnitExamResult;
+  const hasExamReview = hasExamTerms && correctAnswers.length + incorrectAnswers.length > 0;
+  const terms = useTermsToPracticeOutcome({...session, isTermsToPractice});
+  const examTerms = useUnitExamTermsCleared({...session, isEnabled: hasExamTerms});
+  const finishTerms = useFinishTermsToPractice(terms.outcome);
+  const addedTermsCount = useLessonTermsToPracticeCount({
+    missedWordIds: input.missedWordIds ?? [],
+    preLessonTermWordIds: input.preLessonTermWordIds ?? null,
+    lesson,
+    mode,
+    isReviewTabGame,
+    isUnitExam: flags.isUnitExam,
+  });
+  const vocabularyWordCount = useLessonVocabularyCount({unit, lesson, mode, isReviewTabGame});
+
+  // The streak of this very activity may bring the next burst, which is not for this one.
+  const [burst] = useState(useAppSelector(profileSelectors.selectActiveBpBurst));
+  const [openedAt] = useState(Date.now);
+  const bananaPoints = earnedBananaPoints(
+    {mode, mistakes, flags, termsOutcome: terms.outcome, burst},
+    openedAt,
+  );
+
+  const [showRestartModal, setShowRestartModal] = useState(false);
+  const [isSpinnerVisible, setIsSpinnerVisible] = useState(true);
+  const [isResultsSceneVisible, setIsResultsSceneVisible] = useState(true);
+  const [showLessonReview, setShowLessonReview] = useState(
+    (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
+  );
+
+  const streak = useResultStreakFlow({setIsResultsSceneVisible});
+  const context = useAfterLessonContext({unit, lesson, isReviewExam: flags.isReviewExam});
+  const flow = useResultFlowHandlers({
+    unit,
+    lesson,
+    isRegularLesson: flags.isLessonSection && !isReviewTabGame,
+    isModeTrial,
+    isShowRating: context.isShowRating,
+    isUnitOneLessonOneCompleted: context.isUnitOneLessonOneCompleted,
+    onPressContinue: input.onPressContinue,
+    setShowRestartModal,
+    streak,
+  });
+
+  const record = async () => {
+    try {
+      await dispatch(
+        recordResult({
+          ...input,
+          bananaPoints,
+          lessonName: getLessonName(lesson, mode),
+          termsClearedCount: terms.outcome?.cleared.length,
+          termsRemainingCount: terms.remainingWeakCount ?? undefined,
+          extraCompleteProperties: getCompleteProperties(),
+        }),
+      );
+    } catch {
+      // It has been reported, and the learner has to get on in any case.
+    }
+    setIsSpinnerVisible(false);
+  };
+  const getCompleteProperties = () => {
+    const engine = input.examEngine ?? 'random';
+    if (hasExamTerms) {
+      return buildExamCompleteProperties({
+        engine,
+        addedCount: addedTermsCount ?? 0,
+        clearedCount: examTerms.clearedWordIds.length,
+        weakBeforeCount: examTerms.weakBeforeCount,
+      });
+    }
+    return flags.isUnitExamResult ? {exam_engine: engine} : lessonRecipeAnalytics(input.recipe);
+  };
+
+  const {positions, start} = useResultEntranceAnimation();
+  const {playOn} = useResultScreenEffects({
+    unit,
+    isReviewTabGame,
+    isModeTrial,
+    isModeExamFail,
+    showLessonReview,
+    startInitialAnimation: start,
+    onEntranceComplete() {
+      void record();
+      finishTerms().catch(BugTracker.notify);
+      examTerms.clearTerms().catch(BugTracker.notify);
+    },
+    setShowRestartModal,
+  });
+
+  const {handleCorrectMistakes, onRetry} = input;
+  const lessonReviewProps: ResultLessonReviewGateProps = {
+    ...session,
+    lesson,
+    crowns,
+    isReviewTabGame,
+    isLessonReviewWithAnimation: flags.isLessonReviewWithAnimation,
+    termsToPracticeOutcome: terms.outcome,
+    unitExamReview: hasExamReview ? {crowns: crowns ?? 0, isExamPassed: !isModeExamFail} : null,
+    dialogueAnswer: input.dialogueAnswer,
+    setOfWords: input.setOfWords,
+    onPressContinue: () => setShowLessonReview(false),
+    onCorrectMistakes: handleCorrectMistakes && playOn(handleCorrectMistakes),
+  };
+  const sceneProps: ResultSceneProps = {
+    ...useSceneTexts(mode, flags),
+    ...positions,
+    mode,
+    bananaPoints,
+    vocabularyWordCount,
+    termsToPracticeCount: terms.remainingWeakCount ?? addedTermsCount,
+    termsClearedCount: terms.outcome?.cleared.length ?? examTerms.clearedWordIds.length,
+    statsVariant: getStatsVariant({isTermsToPractice, hasExamReview, isModeExamFail}),
+    isShowPoint: flags.isShowPoint,
+    isNonRewardContentCompleted: flags.isNonRewardContentCompleted,
+    isReviewTabGame,
+    isTermsToPractice,
+    isSpinnerVisible,
+    onRetry: isReviewTabGame ? onRetry : flow.handleRestartButtonPress,
+    onMainButtonPress: flow.onPrimaryButtonPress,
+  };
+
+  return {
+    ignoreBottomPadding: flags.isFlashCardFlip,
+    showLessonReview,
+    lessonReviewProps,
+    showOrluneModal: flow.orlune.isShown && !flow.rating.isShowRatingView,
+    orluneModalProps: {
+      gameType,
+      onPressRedeem: flow.orlune.onRedeem,
+      onPressClose: flow.orlune.onClose,
+    },
+    isResultsSceneVisible,
+    sceneProps,
+    modalsProps: {
+      flow,
+      streak,
+      showRestartModal,
+      setShowRestartModal,
+      onRetry,
+      onPressContinue: input.onPressContinue,
+    },
+  };
+}
+
+function getStatsVariant({
+  isTermsToPractice,
+  hasExamReview,
+  isModeExamFail,
+}: {
+  isTermsToPractice: boolean;
+  hasExamReview: boolean;
+  isModeExamFail: boolean;
+}): StatsVariant {
+  if (isTermsToPractice) return 'terms-to-practice';
+  if (!hasExamReview) return 'lesson';
+  return isModeExamFail ? 'exam-fail' : 'exam-pass';
+}
+
+function useSceneTexts(
+  mode: ResultScreenInput['mode'],
+  {
+    isTermsToPractice,
+    isFlashCardFlip,
+    isReviewExam,
+    isReviewTabGame,
+    isModeExamFail,
+  }: ResultModeFlags,
+) {
+  const text = useText();
+  const copy = useDataBasedOnMode(mode);
+  const reviewTitle =
+    (isTermsToPractice && 'txt_practice_exercise') ||
+    (isFlashCardFlip && 'txt_flashcard_flip_results') ||
+    (isReviewExam && 'txt_review_exam_results');
+  return {
+    ...copy,
+    title: reviewTitle ? text(reviewTitle) : copy.title,
+    subtitle: isReviewTabGame ? text('complete_txt_earned') : copy.subtitle,
+    buttonTitle: text(isModeExamFail ? 'speaking_btn_try_again' : 'btn_continue'),
+    secondaryButtonTitle: text(isReviewTabGame ? 'btn_restart' : 'createAccount_txt_later'),
+    onShare: () => void shareMessageOnActivity(text('message_on_share')),
+  };
+}

@@ -1,0 +1,110 @@
+import {CommonActions, type NavigationState, useNavigation} from '@react-navigation/native';
+import {useState} from 'react';
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import type {GameAnswer} from '@/lesson/contract';
+import {ReviewTabBarScreen} from '@/navigation/routeNames';
+import {isVocabularyLesson} from '@/result/modes/lessonVocabulary';
+import {useAppDispatch} from '@/store/hooks';
+import {useText} from '@/ui/texts/useLabels';
+import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';
+import {useWeakVocabForUnit} from './weakVocab';
+import {clearTermsToPractice} from './weakVocabSync';
+
+type Session = {unit?: string; correctAnswers: GameAnswer[]; incorrectAnswers: GameAnswer[]};
+
+const wordIdsOf = (answers: readonly GameAnswer[]) => answers.map(({word}) => word.wordId);
+
+/** Judged once: clearing the words fetches the list anew, and the result must not change for that. */
+function useOutcome(
+  {unit, correctAnswers, incorrectAnswers}: Session,
+  isJudged: boolean,
+): TermsToPracticeOutcome | null {
+  const weakItems = useWeakVocabForUnit(unit);
+  return useState(() =>
+    isJudged
+      ? groupTermsToPracticeOutcome(
+          correctAnswers,
+          incorrectAnswers,
+          new Set(weakItems.map(({wordId}) => wordId)),
+        )
+      : null,
+  )[0];
+}
+
+export function useTermsToPracticeOutcome({
+  isTermsToPractice,
+  ...session
+}: Session & {isTermsToPractice: boolean}) {
+  const outcome = useOutcome(session, isTermsToPractice);
+  return {outcome, remainingWeakCount: outcome && outcome.weakTotal - outcome.cleared.length};
+}
+
+/** Takes the mastered words off the list. A unit without any left has no page to return to. */
+export function useFinishTermsToPractice(outcome: TermsToPracticeOutcome | null) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const text = useText();
+  return async () => {
+    if (!outcome?.cleared.length) return;
+    const isCleared = await dispatch(clearTermsToPractice(wordIdsOf(outcome.cleared)));
+    if (!isCleared || outcome.cleared.length < outcome.weakTotal) return;
+    const parent = navigation.getParent();
+    const state = parent?.getState();
+    if (!state?.routes.some(({name}) => name === ReviewTabBarScreen.REVIEW_ROOT)) return;
+    parent?.dispatch(CommonActions.reset(openTermsList(state, text('txt_terms_to_practice'))));
+  };
+}
+
+/** All other screens stay as they are, the result in front too. */
+function openTermsList(state: NavigationState, title: string): NavigationState {
+  const params = {
+    screen: ReviewTabBarScreen.TERMS_TO_PRACTICE_LIST,
+    params: {title, type: 'terms_to_practice'},
+  };
+  return {
+    ...state,
+    routes: state.routes.map(route =>
+      route.name === ReviewTabBarScreen.REVIEW_ROOT
+        ? {key: `${route.key}-terms`, name: route.name, params}
+        : route,
+    ),
+  } as NavigationState;
+}
+
+/** The weak words of its unit that an exam answered cleanly. */
+export function useUnitExamTermsCleared({isEnabled, ...session}: Session & {isEnabled: boolean}) {
+  const dispatch = useAppDispatch();
+  const outcome = useOutcome(session, isEnabled);
+  const clearedWordIds = wordIdsOf(outcome?.cleared ?? []);
+  return {
+    clearedWordIds,
+    weakBeforeCount: outcome?.weakTotal ?? 0,
+    async clearTerms() {
+      if (clearedWordIds.length) await dispatch(clearTermsToPractice(clearedWordIds));
+    },
+  };
+}
+
+export type LessonTerms = {
+  missedWordIds: readonly string[];
+  /** Null while they were not known. */
+  preLessonTermWordIds: readonly string[] | null;
+  lesson?: string;
+  mode: string;
+  isReviewTabGame: boolean;
+  isUnitExam?: boolean;
+};
+
+/** How many words a lesson added to the words to practise; null where that has no meaning. */
+export function useLessonTermsToPracticeCount({
+  missedWordIds,
+  preLessonTermWordIds,
+  isUnitExam = false,
+  ...ended
+}: LessonTerms): number | null {
+  const isEnabled = useFeatureFlag('termsToPracticeEnabled') === true;
+  if (!isEnabled || !(isUnitExam || isVocabularyLesson(ended))) return null;
+  const missed = new Set(missedWordIds.filter(Boolean));
+  for (const known of preLessonTermWordIds ?? []) missed.delete(known);
+  return missed.size;
+}

@@ -1,0 +1,44 @@
+import type {ImageSourcePropType} from 'react-native';
+import {ImageBase} from '../pictures/ImageBase';
+import {useTheme} from '../theme/theme';
+import {icon, radius, spacing} from '../theme/tokens';
+import {PressableBase} from './PressableBase';
+
+export type IconButtonCircleStrokeProps = {
+  image?: ImageSourcePropType;
+  onPress?: () => void;
+  testID?: string;
+  /** What a screen reader says. */
+  label?: string;
+};
+
+export function IconButtonCircleStroke({
+  image,
+  onPress,
+  testID,
+  label,
+}: IconButtonCircleStrokeProps) {
+  const {common, neutralsLight} = useTheme().colors;
+  return (
+    <PressableBase
+      testID={testID && `${testID}.button`}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      isFullWidth={false}
+      onPress={onPress}
+      style={{
+        alignItems: 'center',
+        justifyContent: 'center',
+        padding: spacing.xs,
+        borderWidth: 2,
+        borderColor: neutralsLight[200],
+        borderRadius: radius.md,
+        backgroundColor: common[50],
+      }}
+    >
+      {image ? (
+        <ImageBase source={image} alt="icon" style={{width: icon.xxxl, height: icon.xxxl}} />
+      ) : null}
+    </PressableBase>
+  );
+}

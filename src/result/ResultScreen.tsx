@@ -16,7 +16,9 @@ export function ResultScreen(input: ResultScreenInput) {
   // The back button goes forward here: behind the result lies a lesson that is over.
   const goOn = useEffectEvent(() => {
     if (result.showLessonReview) result.lessonReviewProps.onPressContinue();
-    else if (!result.sceneProps.isSpinnerVisible) result.sceneProps.onMainButtonPress();
+    else if (result.isResultsSceneVisible && !result.sceneProps.isSpinnerVisible) {
+      result.sceneProps.onMainButtonPress();
+    }
   });
   useEffect(() => {
     const subscription = disableAndroidHardwareBackPress(goOn);

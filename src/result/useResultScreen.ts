@@ -57,10 +57,11 @@ export function useResultScreen(input: ResultScreenInput) {
 
   // The streak of this very activity may bring the next burst, which is not for this one.
   const [burst] = useState(useAppSelector(profileSelectors.selectActiveBpBurst));
-  const [openedAt] = useState(Date.now);
+  // From here on the points stay as they are shown, whenever the burst ends.
+  const [countedAt, setCountedAt] = useState(Date.now);
   const bananaPoints = earnedBananaPoints(
     {mode, mistakes, flags, termsOutcome: terms.outcome, burst},
-    openedAt,
+    countedAt,
   );
 
   const [showRestartModal, setShowRestartModal] = useState(false);
@@ -141,7 +142,10 @@ export function useResultScreen(input: ResultScreenInput) {
     unitExamReview: hasExamReview ? {crowns: crowns ?? 0, isExamPassed: !isModeExamFail} : null,
     dialogueAnswer: input.dialogueAnswer,
     setOfWords: input.setOfWords,
-    onPressContinue: () => setShowLessonReview(false),
+    onPressContinue() {
+      setCountedAt(Date.now());
+      setShowLessonReview(false);
+    },
     onCorrectMistakes: handleCorrectMistakes && playOn(handleCorrectMistakes),
   };
   const sceneProps: ResultSceneProps = {

@@ -27,7 +27,11 @@ import {
   selectUserName,
   selectUserPhotoURL,
 } from '@/store/slices/auth';
-import {getIsAppInChina, updateIsReviewExamCompleted} from '@/store/slices/localSettings';
+import {
+  getIsAppInChina,
+  updateIsReviewExamCompleted,
+  updateIsShowStreakSaverEarnedModal,
+} from '@/store/slices/localSettings';
 import {updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
 import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
@@ -71,6 +75,8 @@ export const recordResult =
   async (dispatch, getState) => {
     const {isReviewTabGame} = getResultModeFlags(result.gameType, result.mode);
     const before = getState();
+    // Only what this activity earns is announced after it; a guest's earns none.
+    dispatch(updateIsShowStreakSaverEarnedModal(false));
     const recording = dispatch(isReviewTabGame ? recordReview(result) : recordLesson(result));
     dispatch(reportToLeaderBoards(before, result.bananaPoints));
     await recording;

@@ -3,7 +3,10 @@ import {isAppInTestingStage} from './releaseStage';
 import * as lifecycle from './sdk/lifecycle';
 
 const handle = {
-  firebase: getDatabaseService,
+  /** Asked for, not held: the first screen comes before Firebase. */
+  get firebase() {
+    return getDatabaseService;
+  },
   /** The signed-in learner's client, for example `vantu.sdk.offline.getStatus()`. */
   get sdk() {
     return lifecycle.sdk;

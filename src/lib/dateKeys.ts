@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 /** A calendar date of the learner, such as "2026-05-01": streaks and day counters go by it. */
 export type DateKey = string;
 
@@ -21,7 +23,7 @@ export function toLocalDateKeyUTC(instant: number, timezone: string): DateKey {
 
 /** The date of an instant (milliseconds since 1970) where the learner is. */
 export function getTodayDateKey(instant = Date.now()): DateKey {
-  return toLocalDateKeyUTC(instant, getDeviceTimezone());
+  return dayjs(instant).format('YYYY-MM-DD');
 }
 
 /** Tests the form only; "2026-02-30" passes. */

@@ -2,7 +2,6 @@ import {
   type BottomTabNavigationOptions,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import {PlatformPressable} from '@react-navigation/elements';
 import {memo, useEffect} from 'react';
 import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {useAITutorEntryPoint, useAITutorEntryPointLabelProperties} from '@/ai-tutor/entryPoint';
@@ -24,13 +23,15 @@ import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {termsToPracticeActions} from '@/store/slices/termsToPractice';
 import {uiActions} from '@/store/slices/ui';
 import {NavigationBarButton} from '@/ui/navigation/NavigationBarButton';
+import {tabBarButton} from '@/ui/navigation/tabBarButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {radius, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 import {selectShowProfileTabAvatarDot, useIsScriptTabVisible} from '../pending';
 import {screens} from '../screens';
 import {IcScript} from './IcScript';
+import {ReviewTabIcon} from './ReviewTabIcon';
 import {useCourseCheck} from './useCourseCheck';
 
 const Tab = createBottomTabNavigator<MainTabRoutes>();
@@ -39,7 +40,7 @@ const Tab = createBottomTabNavigator<MainTabRoutes>();
 export const MainTabBarRoute = memo(function MainTabBarRoute() {
   const dispatch = useAppDispatch();
   const text = useText();
-  const {brand, common, error, neutralsDark} = useTheme().colors;
+  const {brand, common, neutralsDark} = useTheme().colors;
   const isScriptTabVisible = useIsScriptTabVisible();
   const {isTutorTabActive} = useAITutorEntryPoint();
   const tutorProperties = useAITutorEntryPointLabelProperties();
@@ -66,15 +67,15 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
     renderButton: (isFocused: boolean) => Partial<Parameters<typeof NavigationBarButton>[0]>,
   ): BottomTabNavigationOptions => ({
     tabBarAccessibilityLabel: label,
-    tabBarIcon: ({focused}) => (
+    tabBarButton: tabBarButton(isFocused => (
       <NavigationBarButton
-        state={focused ? 'active' : 'idle'}
+        state={isFocused ? 'active' : 'idle'}
         label={label}
         hasStateLabelWeight={isScriptTabVisible}
         testID={`BottomNavigationBar.${name}`}
-        {...renderButton(focused)}
+        {...renderButton(isFocused)}
       />
-    ),
+    )),
   });
 
   return (
@@ -92,10 +93,6 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
           tabBarShowLabel: false,
           tabBarStyle: {height: isIOS ? 100 : 80, backgroundColor: common[50]},
           tabBarItemStyle: {height: 48, marginHorizontal: spacing.xs, marginVertical: spacing.md},
-          tabBarIconStyle: {width: 80, height: 48},
-          tabBarButton: props => (
-            <PlatformPressable {...props} android_ripple={{color: 'transparent'}} />
-          ),
         }}
       >
         <Tab.Screen
@@ -118,20 +115,9 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
         <Tab.Screen
           name="review_screen"
           component={screens.review_screen}
-          options={{
-            ...tabOptions('ReviewTab', text('random_test_review_btn'), isFocused => ({
-              iconImage: isFocused ? ImageAssets.REVIEW_ACTIVE_ICON : ImageAssets.REVIEW_ICON,
-            })),
-            tabBarBadge: reviewDot.isShowBadge ? '' : undefined,
-            tabBarBadgeStyle: {
-              backgroundColor: error[450],
-              borderColor: common[50],
-              borderWidth: 2,
-              borderRadius: radius.xs,
-              minWidth: 12,
-              height: 12,
-            },
-          }}
+          options={tabOptions('ReviewTab', text('random_test_review_btn'), isFocused => ({
+            iconElement: <ReviewTabIcon isFocused={isFocused} hasMark={reviewDot.isShowBadge} />,
+          }))}
           listeners={{
             focus: () => {
               logTab('review_tab');

@@ -35,6 +35,9 @@ export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
  * it while the modules load: the store must know before it has read the device.
  */
 export function connectModules(): void {
+  // Modules run when they are first used. This one begins to read the device, beside all that follows.
+  persister.isRehydrated();
+
   configureStoreServices({
     initializeFeatureFlags: configs => FeatureFlagService.initialize(configs, {merge: true}),
     resolvePushAskVariant,
@@ -73,9 +76,6 @@ export function connectModules(): void {
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
-
-  // Modules run when they are first used. This one reads the device, so it should begin at once.
-  persister.isRehydrated();
 
   // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
   if (isAppInTestingStage()) Object.assign(vantu, consoleParts);

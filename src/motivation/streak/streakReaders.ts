@@ -1,7 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {useEffect} from 'react';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {type DateKey, getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {type DateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import type {StreakSaverState} from '@/store/slices/streakSaver';
@@ -56,7 +56,7 @@ export function useHasUserLearnedToday(): boolean {
   'use no memo';
   const records = useStreakRecords();
   const legacyFlag = useAppSelector(state => !!state.userPreference.hasUserLearnedToday);
-  const today = toLocalDateKeyUTC(Date.now(), getDeviceTimezone());
+  const today = getTodayDateKey();
   const hasLearned = hasLearnedOn(today, records, legacyFlag);
   useEffect(() => {
     leaveBreadcrumb(

@@ -49,8 +49,12 @@ export const screens = {
   'course-progression-flashcard-scene': ComingSoon,
   'course-progression-grammar-gym-scene': ComingSoon,
   'review-root': ComingSoon,
-  'dialog-root': ComingSoon,
-  chat_bot_screen: ComingSoon,
+  'dialog-root': lazyScreen(
+    async () => (await import('@/games/dialogue-trainer/DialogRoute')).DialogRoute,
+  ),
+  chat_bot_screen: lazyScreen(
+    async () => (await import('@/games/dialogue-trainer/DialogScreen')).DialogScreen,
+  ),
   'profile-root': ProfileScreen,
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,

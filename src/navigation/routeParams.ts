@@ -57,6 +57,7 @@ export type CourseSelectorRoutes = {
 };
 
 export type DialogRoutes = {
+  /** The dialogue's place in the list, from 0; a link writes it as text. */
   dialog: {chatbot?: number | string; title?: string; isUniqueCourse?: boolean} | undefined;
   'dialog-list': undefined;
 };

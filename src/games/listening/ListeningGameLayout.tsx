@@ -6,11 +6,11 @@ import {IconButtonLarge} from '@/lesson/answers/IconButtonLarge';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
-import {VUTickIcon} from '@/ui/inputs/VUTickIcon';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {SkipTick} from '../SkipTick';
 import {OptionList, type OptionListProps} from '../written-options/OptionList';
 
 export type ListeningGameLayoutProps = Omit<OptionListProps, 'testID' | 'hasTranscript'> & {
@@ -40,7 +40,7 @@ export function ListeningGameLayout({
         title={text('listening_txt_what_did_you_hear')}
         containerStyle={{paddingVertical: spacing.sm}}
       />
-      <VUTickIcon testID="GameSkipButton" onPress={onReveal} />
+      <SkipTick onPress={onReveal} />
       <IconButtonLarge
         status={isPlaying}
         activeIcon={namedImages.LISTENING_BUTTON}

@@ -3,9 +3,9 @@ import {View} from 'react-native';
 import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
 import {CardLearnContent} from '@/lesson/card/CardLearnContent';
 import type {SoundPlaying} from '@/lesson/contract';
-import {VUTickIcon} from '@/ui/inputs/VUTickIcon';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
+import {SkipTick} from '../SkipTick';
 import {SortingGameBody, type SortingGameBodyProps} from './SortingGameBody';
 
 export type SortingGameLayoutProps = SortingGameBodyProps & {
@@ -37,7 +37,7 @@ export function SortingGameLayout({
         title={text('translate_txt_title')}
         containerStyle={{paddingVertical: spacing.sm}}
       />
-      <VUTickIcon testID="GameSkipButton" onPress={onReveal} />
+      <SkipTick onPress={onReveal} />
       <CardLearnContent
         isSortingGame
         isSingleBox

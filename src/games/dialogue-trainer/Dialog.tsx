@@ -1,0 +1,188 @@
+import {type RouteProp, StackActions, useNavigation, useRoute} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
+import {selectIncompleteLanguages} from '@/config/remote/selectors';
+import {
+  type ChatbotLine,
+  getChatbotContent,
+  getDownloadedChatBots,
+} from '@/content/dialogue-trainer/selectors';
+import {getChatbotHashes} from '@/content/freshness/chatbotHashes';
+import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
+import {namedImages} from '@/images/namedImages';
+import {GameNavigationBar} from '@/lesson/chrome/GameNavigationBar';
+import {QuitGameModal} from '@/lesson/chrome/QuitGameModal';
+import {SettingInGameModal} from '@/lesson/settings/SettingInGameModal';
+import {GAME_TYPE_CHATBOT} from '@/lib/gameTypes';
+import {formatUnitNumber} from '@/lib/unitIds';
+import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
+import type {DialogRoutes} from '@/navigation/routeParams';
+import {ResultScreen} from '@/result/ResultScreen';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectChatbotUnitLabels} from '@/store/selectors/labels';
+import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+import {getIsAppInChina, updateIsShowQuitModal} from '@/store/slices/localSettings';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {spacing} from '@/ui/theme/tokens';
+import {ConversationHeader} from '../conversation/ConversationHeader';
+import {ChatbotAnswerLayout} from './ChatbotAnswerLayout';
+import {GamesConversationPlay} from './GamesConversationPlay';
+import {useTrainerChat} from './useTrainerChat';
+import {useTrainerSound} from './useTrainerSound';
+
+/** One dialogue of the trainer. The route names it by its place in the list, from 0. */
+export function Dialog() {
+  const {params} = useRoute<RouteProp<DialogRoutes, 'dialog'>>();
+  const position = Number(params?.chatbot ?? 0);
+  const dialogueNumber = formatUnitNumber(position);
+  const lines = useDialogueLines(dialogueNumber);
+  return lines.length ? (
+    <DialogueChat position={position} dialogueNumber={dialogueNumber} lines={lines} />
+  ) : null;
+}
+
+/** The lines as they are now; newer ones wait for the next time. Without any, the screen gives way. */
+function useDialogueLines(dialogueNumber: string): readonly ChatbotLine[] {
+  const store = useAppStore();
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const [lines] = useState(() => getChatbotContent(dialogueNumber)(store.getState()) ?? []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
+  useEffect(() => {
+    const state = store.getState();
+    if (!getDownloadedChatBots(state).includes(dialogueNumber)) {
+      const root = navigation.getParent() ?? navigation;
+      root.dispatch(StackActions.replace(DOWNLOAD_SCREEN, {chatbot: dialogueNumber}));
+    } else if (!lines.length) {
+      navigation.goBack();
+    } else if (!getIsAppInChina(state)) {
+      updateChatbotContentIfNeeded(
+        dialogueNumber,
+        selectTargetLanguage(state),
+        selectNativeLanguage(state),
+        dispatch,
+        getChatbotHashes(dialogueNumber)(state),
+        selectIncompleteLanguages(state),
+      );
+    }
+  }, []);
+  return lines;
+}
+
+function DialogueChat({
+  position,
+  dialogueNumber,
+  lines,
+}: {
+  position: number;
+  dialogueNumber: string;
+  lines: readonly ChatbotLine[];
+}) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const title = useAppSelector(selectChatbotUnitLabels)[position] ?? '';
+  const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
+  const {playSound, playFileSound, isSlowSound} = useTrainerSound(dialogueNumber);
+  const chat = useTrainerChat(lines, playFileSound);
+  const {conversation, isFinished} = chat;
+
+  const [selectedAnswer, setSelectedAnswer] = useState<ChatbotLine | null>(null);
+  const [isTranslationOn, setIsTranslationOn] = useState(true);
+  const [isShowingResults, setIsShowingResults] = useState(false);
+  const [isSettingsOpen, setIsSettingsOpen] = useState(false);
+  const list = useRef<ScrollView>(null);
+
+  if (isShowingResults) {
+    return (
+      <ResultScreen
+        gameType={GAME_TYPE_CHATBOT}
+        mode="chatbot"
+        chatbotID={dialogueNumber}
+        mistakes={0}
+        correctAnswers={[]}
+        incorrectAnswers={[]}
+        onRetry={() => {
+          setIsShowingResults(false);
+          chat.restart();
+        }}
+      />
+    );
+  }
+  return (
+    <VUSafeContainerView testID="ChatbotScene" ignoreBottomPadding>
+      <GameNavigationBar
+        completedPercentage={chat.completedPercentage}
+        setIsSettingModalVisible={setIsSettingsOpen}
+        onBackButtonPress={() => dispatch(updateIsShowQuitModal(true))}
+      />
+      <ConversationHeader
+        isModeAnimation
+        labels={{}}
+        customTopTextLabel={title}
+        isTranslationEnabled={isTranslationOn}
+        setIsTranslationEnabled={setIsTranslationOn}
+        customStyle={{paddingHorizontal: spacing.md}}
+      />
+      <View style={{flex: 1}}>
+        <ScrollView
+          ref={list}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={{paddingHorizontal: spacing.md}}
+          onContentSizeChange={() => list.current?.scrollToEnd({animated: true})}
+        >
+          {conversation.map((line, index) => (
+            <GamesConversationPlay
+              key={line.id}
+              index={index}
+              isOutgoing={!line.isBot}
+              profileImage={namedImages[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}
+              message={line.original ?? ''}
+              transcript={isTranscriptOn ? line.transcript : undefined}
+              translation={line.translation}
+              isTranslationOn={isTranslationOn}
+              isLastBubble={index === conversation.length - 1}
+              onPress={() => void playSound(line)}
+            />
+          ))}
+        </ScrollView>
+      </View>
+      <ChatbotAnswerLayout
+        isChatbotFinished={isFinished}
+        newCurrentOptions={chat.options}
+        isTranscriptEnabled={isTranscriptOn}
+        isTranslationOn={isTranslationOn}
+        selectedAnswer={selectedAnswer}
+        setSelectedAnswer={setSelectedAnswer}
+        playSound={playSound}
+        isSlowSound={isSlowSound}
+        onContinuePress={() => {
+          if (isFinished) {
+            setIsShowingResults(true);
+          } else if (selectedAnswer) {
+            setSelectedAnswer(null);
+            void chat.addMessage(selectedAnswer);
+          }
+        }}
+      />
+      <QuitGameModal
+        testID="GameQuitModal"
+        onCancel={() => dispatch(updateIsShowQuitModal(false))}
+        onConfirm={() => {
+          dispatch(
+            logEvent(AnalyticsEventName.LESSON_END, {
+              lesson_type: AnalyticsParameterValue.CHATBOT,
+              unit_id: Number(dialogueNumber),
+            }),
+          );
+          dispatch(updateIsShowQuitModal(false));
+          navigation.goBack();
+        }}
+      />
+      <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setIsSettingsOpen} />
+    </VUSafeContainerView>
+  );
+}

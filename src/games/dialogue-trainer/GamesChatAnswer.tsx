@@ -1,0 +1,166 @@
+import {memo} from 'react';
+import {type ImageSourcePropType, View, type ViewStyle} from 'react-native';
+import {selectGenderNeutralLanguages} from '@/config/remote/selectors';
+import {namedImages} from '@/images/namedImages';
+import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguage} from '@/store/slices/auth';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {LTR_DIRECTION, useContentDirection} from '../conversation/contentDirection';
+
+export type GamesChatAnswerProps = {
+  label: string;
+  transcript?: string | null;
+  translation?: string;
+  formality: string;
+  gender: string;
+  isSelected: boolean;
+  /** An answer is heard slowly. */
+  isSlowSound: boolean;
+  onPress: () => void;
+  onPlayPress: () => void;
+  onSlowPlayPress: () => void;
+};
+
+/** A reply that the learner may give. */
+export const GamesChatAnswer = memo(function GamesChatAnswer({
+  label,
+  transcript,
+  translation,
+  formality,
+  gender,
+  isSelected,
+  isSlowSound,
+  onPress,
+  onPlayPress,
+  onSlowPlayPress,
+}: GamesChatAnswerProps) {
+  const {common, neutralsLight, secondary} = useTheme().colors;
+  const target = useContentDirection('target');
+  const native = useContentDirection('native');
+  const language = useAppSelector(selectTargetLanguage);
+  const isGenderNeutral = useAppSelector(selectGenderNeutralLanguages).includes(language);
+  return (
+    <PressableBase
+      testID="GamesChatAnswer.AnswerRow"
+      accessibilityRole="radio"
+      accessibilityState={{checked: isSelected}}
+      onPress={onPress}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.sm,
+        paddingHorizontal: spacing.base,
+        borderWidth: 2,
+        borderRadius: radius.base,
+        borderColor: isSelected ? secondary[500] : neutralsLight[200],
+        backgroundColor: common[50],
+      }}
+    >
+      <View style={{flex: 1}}>
+        <VUText variant="body.md.default" isInRow color={common[700]} style={target.text}>
+          {label}
+        </VUText>
+        {transcript ? (
+          <VUText variant="body.sm.default" isInRow color={common[700]} style={LTR_DIRECTION.text}>
+            {transcript}
+          </VUText>
+        ) : null}
+        {translation ? (
+          <VUText variant="body.sm.default" isInRow color={common[550]} style={native.text}>
+            {translation}
+          </VUText>
+        ) : null}
+        <View style={{flexDirection: 'row', gap: spacing.xs, marginTop: spacing.xs}}>
+          <Tag text={formality} />
+          {isGenderNeutral ? null : <Tag text={gender} />}
+        </View>
+      </View>
+      <View>
+        <SoundHalf
+          testID="GamesChatAnswer.PlayButton"
+          alt="sound"
+          isActive={isSelected && !isSlowSound}
+          image={
+            isSelected && !isSlowSound ? namedImages.ICON_SOUND_CIRCLE : namedImages.ICON_SOUND_NEW
+          }
+          onPress={onPlayPress}
+          style={{borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg}}
+        />
+        <SoundHalf
+          testID="GamesChatAnswer.slowPlayButton"
+          alt="slow speech"
+          isActive={isSelected && isSlowSound}
+          image={
+            isSelected && isSlowSound ? namedImages.SNAIL_ICON_ACTIVE : namedImages.SNAIL_ICON_NEW
+          }
+          onPress={onSlowPlayPress}
+          style={{
+            marginTop: -2,
+            borderBottomLeftRadius: radius.lg,
+            borderBottomRightRadius: radius.lg,
+          }}
+        />
+      </View>
+    </PressableBase>
+  );
+});
+
+function Tag({text}: {text: string}) {
+  const {blueDark, blueLight} = useTheme().colors;
+  return (
+    <View
+      style={{
+        paddingHorizontal: spacing.sm,
+        paddingVertical: 2,
+        borderRadius: radius.sm,
+        backgroundColor: blueLight[100],
+      }}
+    >
+      <VUText variant="caption.emphasized" isInRow color={blueDark[600]}>
+        {text}
+      </VUText>
+    </View>
+  );
+}
+
+function SoundHalf({
+  image,
+  alt,
+  isActive,
+  style,
+  ...rest
+}: {
+  testID: string;
+  image: ImageSourcePropType;
+  alt: string;
+  isActive: boolean;
+  onPress: () => void;
+  style: ViewStyle;
+}) {
+  const {neutralsLight, secondary} = useTheme().colors;
+  return (
+    <PressableBase
+      {...rest}
+      accessibilityRole="button"
+      accessibilityLabel={alt}
+      isFullWidth={false}
+      style={{
+        width: icon.xxl,
+        height: icon.xl,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 2,
+        borderRadius: 0,
+        borderColor: isActive ? secondary[500] : neutralsLight[200],
+        zIndex: isActive ? 1 : 0,
+        ...style,
+      }}
+    >
+      <ImageBase source={image} alt={alt} style={{width: 25, height: 25}} />
+    </PressableBase>
+  );
+}

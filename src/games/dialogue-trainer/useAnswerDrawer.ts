@@ -1,0 +1,100 @@
+import {useEffect, useRef, useState} from 'react';
+import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
+import {Gesture} from 'react-native-gesture-handler';
+import {
+  ReduceMotion,
+  useAnimatedStyle,
+  useDerivedValue,
+  useSharedValue,
+  withSpring,
+  withTiming,
+} from 'react-native-reanimated';
+import {scheduleOnRN} from 'react-native-worklets';
+import {useWindowSize} from '@/platform/windowSize';
+
+/** Without a bounce, or the button at the drawer's bottom would leave the screen. */
+const SPRING = {duration: 350, dampingRatio: 1, reduceMotion: ReduceMotion.System};
+const SCROLL_OPENING = {duration: 300};
+/** Points a second. */
+const FLICK = 500;
+const BACKDROP_OPACITY = 0.4;
+const SCROLL_PAUSE_MS = 50;
+const NEAR_END = 10;
+
+/** Whether a drawer that is let go opens. Upward speeds are negative. */
+export function opensOnRelease(openness: number, speed: number): boolean {
+  'worklet';
+  return speed < -FLICK || (openness > 0.5 && speed <= 0);
+}
+
+/** A drawer at the bottom that opens by a drag, or when its list is scrolled to the end. */
+export function useAnswerDrawer() {
+  const {height: windowHeight} = useWindowSize();
+  const collapsed = 0.37 * windowHeight;
+  const expanded = 0.9 * windowHeight;
+  /** 0 is collapsed, 1 expanded. */
+  const openness = useSharedValue(0);
+  const dragStart = useSharedValue(0);
+  const [isExpanded, setIsExpanded] = useState(false);
+  const scrollPause = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  useEffect(() => () => clearTimeout(scrollPause.current), []);
+
+  const collapseDrawer = () =>
+    openness.set(
+      withSpring(0, SPRING, () => {
+        scheduleOnRN(setIsExpanded, false);
+      }),
+    );
+
+  const createDrag = (isEnabled: boolean) =>
+    Gesture.Pan()
+      .enabled(isEnabled)
+      .activeOffsetY([-8, 8])
+      .failOffsetX([-24, 24])
+      .onStart(() => {
+        dragStart.set(openness.get());
+      })
+      .onUpdate(({translationY}) => {
+        const next = dragStart.get() - translationY / (expanded - collapsed);
+        openness.set(Math.min(1, Math.max(0, next)));
+      })
+      .onEnd(({velocityY}) => {
+        const isOpening = opensOnRelease(openness.get(), velocityY);
+        openness.set(
+          withSpring(isOpening ? 1 : 0, SPRING, () => {
+            scheduleOnRN(setIsExpanded, isOpening);
+          }),
+        );
+      });
+
+  function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
+    const isAtTop = contentOffset.y === 0;
+    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
+    clearTimeout(scrollPause.current);
+    scrollPause.current = setTimeout(() => {
+      if (isAtTop && isExpanded) {
+        collapseDrawer();
+      } else if (isAtEnd && !isExpanded) {
+        openness.set(
+          withTiming(1, SCROLL_OPENING, () => {
+            scheduleOnRN(setIsExpanded, true);
+          }),
+        );
+      }
+    }, SCROLL_PAUSE_MS);
+  }
+
+  const height = useDerivedValue(() => collapsed + openness.get() * (expanded - collapsed));
+  return {
+    isExpanded,
+    collapseDrawer,
+    createDrag,
+    handleScroll,
+    drawerStyle: useAnimatedStyle(() => ({height: height.get()})),
+    backdropStyle: useAnimatedStyle(() => ({opacity: BACKDROP_OPACITY * openness.get()})),
+    chevronStyle: useAnimatedStyle(() => ({
+      transform: [{rotateX: `${180 * (1 - openness.get())}deg`}],
+    })),
+  };
+}

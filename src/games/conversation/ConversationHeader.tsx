@@ -1,9 +1,9 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
-import {VUTickIcon} from '@/ui/inputs/VUTickIcon';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
+import {SkipTick} from '../SkipTick';
 
 export type ConversationHeaderProps = {
   labels: {listenText?: string; playText?: string; formalityTitle?: string};
@@ -43,10 +43,8 @@ export function ConversationHeader({
           onClickTrailingIcon={() => setIsTranslationEnabled?.(isEnabled => !isEnabled)}
           containerStyle={{flexShrink: 1}}
         />
-        {isModeAnimation ? null : (
-          <VUTickIcon testID="GameSkipButton" onPress={onFinishCurrentGame} />
-        )}
       </View>
+      {isModeAnimation ? null : <SkipTick onPress={onFinishCurrentGame} />}
       {formalityTitle ? (
         <VUText variant="caption.default" color={common[700]}>
           {formalityTitle}

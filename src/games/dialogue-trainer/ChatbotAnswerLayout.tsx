@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -34,7 +34,7 @@ export function ChatbotAnswerLayout(props: ChatbotAnswerLayoutProps) {
   const {common} = useTheme().colors;
   if (!props.isChatbotFinished) return <AnswerDrawer {...props} />;
   return (
-    <ButtonBar isAtScreenBottom>
+    <ButtonBar>
       <ButtonLarge testID="ChatbotAnswerLayout.ContinueButton" onPress={props.onContinuePress}>
         <VUText variant="label.lg" color={common[50]}>
           {text('btn_continue')}
@@ -55,7 +55,8 @@ function AnswerDrawer({
   onContinuePress,
 }: ChatbotAnswerLayoutProps) {
   const text = useText();
-  const {common, neutralsLight} = useTheme().colors;
+  const {background, common, neutralsLight} = useTheme().colors;
+  const {bottom} = useSafeAreaInsets();
   const drawer = useAnswerDrawer();
   const [listHeight, setListHeight] = useState(0);
   const [optionsHeight, setOptionsHeight] = useState(0);
@@ -65,6 +66,8 @@ function AnswerDrawer({
 
   return (
     <>
+      {/* The chat ends where the closed drawer begins. */}
+      <View style={{height: drawer.collapsedHeight - bottom}} />
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
@@ -91,7 +94,7 @@ function AnswerDrawer({
               <ImageBase
                 source={namedImages.NEW_CHEVRON_DOWN}
                 alt="expand answer"
-                style={{width: icon.md, height: icon.md}}
+                style={{width: icon.md, height: icon.md, marginVertical: -spacing.xs}}
               />
             </Animated.View>
             <VUText variant="title.sm" isInRow color={common[700]}>
@@ -143,16 +146,19 @@ function AnswerDrawer({
             </View>
           </ScrollView>
         </GestureDetector>
-        <ButtonBar>
+        <ButtonBar inset={bottom}>
           <ButtonLarge
             testID="ChatbotAnswerLayout.SendButton"
             disabled={!selectedAnswer}
+            style={!selectedAnswer && {opacity: 1, backgroundColor: background[300]}}
             onPress={() => {
               onContinuePress();
               if (drawer.isExpanded) drawer.collapseDrawer();
             }}
           >
-            <VUText variant="label.lg">{text('chatbot_btt_send')}</VUText>
+            <VUText variant="label.lg" color={selectedAnswer ? common[50] : background[900]}>
+              {text('chatbot_btt_send')}
+            </VUText>
           </ButtonLarge>
         </ButtonBar>
       </Animated.View>
@@ -160,25 +166,13 @@ function AnswerDrawer({
   );
 }
 
-function ButtonBar({
-  isAtScreenBottom = false,
-  children,
-}: {
-  isAtScreenBottom?: boolean;
-  children: React.ReactNode;
-}) {
-  const {common, neutralsLight} = useTheme().colors;
-  const {bottom} = useSafeAreaInsets();
+function ButtonBar({inset = 0, children}: {inset?: number; children: ReactNode}) {
+  const {neutralsLight} = useTheme().colors;
   return (
     <View
       style={[
         styles.bar,
-        {
-          paddingBottom: bottom + spacing.sm,
-          borderTopColor: neutralsLight[200],
-          backgroundColor: common[50],
-        },
-        isAtScreenBottom && styles.atScreenBottom,
+        {paddingBottom: inset + spacing.base, borderTopColor: neutralsLight[200]},
       ]}
     >
       {children}
@@ -197,8 +191,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.md,
     borderTopRightRadius: radius.md,
   },
-  header: {alignItems: 'center', paddingBottom: spacing.sm},
+  header: {alignItems: 'center', paddingVertical: spacing.sm},
   options: {gap: spacing.sm, paddingHorizontal: spacing.md, paddingBottom: spacing.sm},
-  bar: {paddingTop: spacing.sm, paddingHorizontal: spacing.md, borderTopWidth: 1},
-  atScreenBottom: {position: 'absolute', left: 0, right: 0, bottom: 0},
+  bar: {paddingTop: spacing.base, paddingHorizontal: spacing.md, borderTopWidth: 1},
 });

@@ -1,6 +1,6 @@
 import {type RouteProp, StackActions, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
@@ -49,12 +49,16 @@ function useDialogueLines(dialogueNumber: string): readonly ChatbotLine[] {
   const store = useAppStore();
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  const [lines] = useState(() => getChatbotContent(dialogueNumber)(store.getState()) ?? []);
+  const [{isOnDevice, lines}] = useState(() => {
+    const state = store.getState();
+    const isOnDevice = getDownloadedChatBots(state).includes(dialogueNumber);
+    return {isOnDevice, lines: (isOnDevice && getChatbotContent(dialogueNumber)(state)) || []};
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {
     const state = store.getState();
-    if (!getDownloadedChatBots(state).includes(dialogueNumber)) {
+    if (!isOnDevice) {
       const root = navigation.getParent() ?? navigation;
       root.dispatch(StackActions.replace(DOWNLOAD_SCREEN, {chatbot: dialogueNumber}));
     } else if (!lines.length) {
@@ -127,29 +131,28 @@ function DialogueChat({
         setIsTranslationEnabled={setIsTranslationOn}
         customStyle={{paddingHorizontal: spacing.md}}
       />
-      <View style={{flex: 1}}>
-        <ScrollView
-          ref={list}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={{paddingHorizontal: spacing.md}}
-          onContentSizeChange={() => list.current?.scrollToEnd({animated: true})}
-        >
-          {conversation.map((line, index) => (
-            <GamesConversationPlay
-              key={line.id}
-              index={index}
-              isOutgoing={!line.isBot}
-              profileImage={namedImages[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}
-              message={line.original ?? ''}
-              transcript={isTranscriptOn ? line.transcript : undefined}
-              translation={line.translation}
-              isTranslationOn={isTranslationOn}
-              isLastBubble={index === conversation.length - 1}
-              onPress={() => void playSound(line)}
-            />
-          ))}
-        </ScrollView>
-      </View>
+      <ScrollView
+        ref={list}
+        style={{flex: 1}}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{paddingHorizontal: spacing.md}}
+        onContentSizeChange={() => list.current?.scrollToEnd({animated: true})}
+      >
+        {conversation.map((line, index) => (
+          <GamesConversationPlay
+            key={line.id}
+            index={index}
+            isOutgoing={!line.isBot}
+            profileImage={namedImages[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}
+            message={line.original ?? ''}
+            transcript={isTranscriptOn ? line.transcript : undefined}
+            translation={line.translation}
+            isTranslationOn={isTranslationOn}
+            isLastBubble={index === conversation.length - 1}
+            onPress={() => void playSound(line)}
+          />
+        ))}
+      </ScrollView>
       <ChatbotAnswerLayout
         isChatbotFinished={isFinished}
         newCurrentOptions={chat.options}

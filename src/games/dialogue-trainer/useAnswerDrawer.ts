@@ -69,7 +69,8 @@ export function useAnswerDrawer() {
 
   function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
-    const isAtTop = contentOffset.y === 0;
+    // A list that fits into the open drawer jumps to its top by itself.
+    const isAtTop = contentOffset.y === 0 && contentSize.height > layoutMeasurement.height;
     const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
     clearTimeout(scrollPause.current);
     scrollPause.current = setTimeout(() => {
@@ -87,6 +88,7 @@ export function useAnswerDrawer() {
 
   const height = useDerivedValue(() => collapsed + openness.get() * (expanded - collapsed));
   return {
+    collapsedHeight: collapsed,
     isExpanded,
     collapseDrawer,
     createDrag,

@@ -104,7 +104,7 @@ export function HorizontalTransition({
               style={{
                 flex: 1,
                 opacity: 1,
-                borderRadius: isDialogue ? 0 : radius.md,
+                borderRadius: radius.md,
                 backgroundColor: isContinueEnabled ? primary[500] : background[300],
               }}
             >

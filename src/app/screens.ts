@@ -52,7 +52,7 @@ export const screens = {
   'dialog-root': lazyScreen(
     async () => (await import('@/games/dialogue-trainer/DialogRoute')).DialogRoute,
   ),
-  chat_bot_screen: lazyScreen(
+  chat_bot_screen: lazyScreen<object>(
     async () => (await import('@/games/dialogue-trainer/DialogScreen')).DialogScreen,
   ),
   'profile-root': ProfileScreen,

@@ -1,0 +1,79 @@
+/** @jest-environment ./jest.browser.js */
+import {act, fireEvent, render, screen} from '@testing-library/react';
+import {Provider} from 'react-redux';
+import {FakeRunner, type RunnerCall} from '@/lesson/testing/fakeRunner';
+import {contentDataActions} from '@/store/slices/contentData';
+import {userPreferenceActions} from '@/store/slices/userPreference';
+import {store} from '@/store/store';
+import {ConversationGame} from './ConversationGame';
+
+const mockSounds: {name: string; end: () => void}[] = [];
+jest.mock('@/lesson/sounds/playFile', () => ({
+  playFile: (name: string) =>
+    new Promise<boolean>(resolve => mockSounds.push({name, end: () => resolve(true)})),
+  playGameAnswerSound() {},
+  stopPlayingSound() {},
+}));
+jest.mock('react-native-safe-area-context', () => ({useSafeAreaInsets: () => ({bottom: 0})}));
+
+function play(mode: 'animation' | 'test') {
+  mockSounds.length = 0;
+  const texts = ['one two three', 'four five six'];
+  const lines = Object.fromEntries(texts.map((original, i) => [`a010120${i}`, {original}]));
+  const content = {content: [lines], hash: '', unit: '01'};
+  store.dispatch(contentDataActions.setTargetDialogues(content));
+  store.dispatch(contentDataActions.setLocaleDialogues(content));
+  const calls: RunnerCall[] = [];
+  const {unmount} = render(
+    <Provider store={store}>
+      <FakeRunner calls={calls}>{props => <ConversationGame {...props} mode={mode} />}</FakeRunner>
+    </Provider>,
+  );
+  const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));
+  const shownLines = () => screen.queryAllByTestId(/^GamesConversationPlay\./).length;
+  return {calls, press, shownLines, unmount};
+}
+
+test('each line comes when the one before it was heard, and none after the learner left', async () => {
+  const {shownLines, unmount} = play('animation');
+  expect(shownLines()).toBe(1);
+  await act(async () => mockSounds[0]?.end());
+  expect(shownLines()).toBe(2);
+  expect(mockSounds.map(({name}) => name)).toEqual(['a0101200', 'a0101201']);
+  unmount();
+
+  const left = play('animation');
+  left.unmount();
+  await act(async () => mockSounds[0]?.end());
+  expect(mockSounds).toHaveLength(1);
+});
+
+test('without sounds the lines come by the clock', async () => {
+  jest.useFakeTimers();
+  store.dispatch(userPreferenceActions.setIsSoundAutoPlayOn(false));
+  const {shownLines} = play('animation');
+  await act(() => jest.advanceTimersByTimeAsync(2999));
+  expect(shownLines()).toBe(1);
+  await act(() => jest.advanceTimersByTimeAsync(1));
+  expect(shownLines()).toBe(2);
+  jest.useRealTimers();
+});
+
+test('a wrong answer costs one mistake before it is recorded, and then stays', async () => {
+  const {calls, press} = play('test');
+  const words = screen.getAllByTestId(/^ConversationGameOption\.\d$/).map(word => word.textContent);
+  const isFirstLine = (word: string | null) => 'one two three'.includes(word ?? '');
+  // The word of the second line goes into the first.
+  const order = isFirstLine(words[0] ?? null) ? [2, 1] : [1, 2];
+  for (const place of order) press(`ConversationGameOption.${place}`);
+  press('GameContinueButton');
+  expect(calls).toEqual([
+    ['onAnswer'],
+    ['onFinish', false],
+    ['setIsCorrectAnswer', false, null, {formality: 'Informal', isCorrect: false, title: ''}],
+  ]);
+  const [slot] = screen.getAllByTestId('GamesConversationOptions.Pressable');
+  if (slot) fireEvent.click(slot);
+  fireEvent.click(await screen.findByTestId('GameContinueBtn'));
+  expect(calls.slice(3).map(([name]) => name)).toEqual(['onPressContinueButton', 'onFinish']);
+});

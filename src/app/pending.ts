@@ -7,11 +7,6 @@ const doNothing =
   (..._args: Args): AppThunk<Promise<void>> =>
   async () => {};
 
-// result, review, games // PENDING
-export const clearWordPressData = doNothing<[]>();
-export const fetchWordpressGrammarCategory = doNothing<[native: string, target: string]>();
-export const fetchWordpressCultureCategory = doNothing<[native: string, target: string]>();
-
 // speaking, notifications // PENDING
 export const useAzureKeysQuery = (_options: {enabled: boolean}) => {};
 export const takePushAskSettingsTrip = () => false;

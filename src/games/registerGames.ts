@@ -3,6 +3,7 @@ import {ConversationGame} from './conversation/ConversationGame';
 import {FlashcardGame} from './flashcard/FlashcardGame';
 import {ListeningGame} from './listening/ListeningGame';
 import {MatchingGame} from './matching/MatchingGame';
+import {useCultureElement, useGrammarElement} from './notes/useNoteSteps';
 import {QuizGame} from './quiz/QuizGame';
 import {SortingGame} from './sorting/SortingGame';
 import {TranslationGame} from './translation/TranslationGame';
@@ -21,4 +22,8 @@ registerGames({
   translation: TranslationGame,
 });
 
-registerStepBuilders({writing: useWritingElement});
+registerStepBuilders({
+  culture_note: useCultureElement,
+  grammar: useGrammarElement,
+  writing: useWritingElement,
+});

@@ -1,14 +1,15 @@
 import {httpFetch} from './http';
 
-/** Gives up when no response has come within `timeout` milliseconds. Reading its body may take longer. */
-export async function fetchWithTimeout(
+/** Fetches and reads an answer, and gives up when that takes longer than `timeout` milliseconds. */
+export async function fetchWithTimeout<Answer>(
   url: string,
-  {timeout = 100, ...options}: RequestInit & {timeout?: number} = {},
-): Promise<Response> {
+  {timeout = 100, ...options}: RequestInit & {timeout?: number},
+  read: (response: Response) => Promise<Answer>,
+): Promise<Answer> {
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
-    return await httpFetch(url, {...options, signal: abort.signal});
+    return await read(await httpFetch(url, {...options, signal: abort.signal}));
   } finally {
     clearTimeout(timer);
   }

@@ -31,10 +31,11 @@ const CHINA_CHECK_TIMEOUT_MS = 3000;
 /** Null when the check fails. */
 async function isDeviceInChina(): Promise<boolean | null> {
   try {
-    const response = await fetchWithTimeout(CHINA_SERVER_IP_INFO_URL, {
-      timeout: CHINA_CHECK_TIMEOUT_MS,
-    });
-    return (await response.json())?.country === 'CN';
+    const options = {timeout: CHINA_CHECK_TIMEOUT_MS};
+    const answer = await fetchWithTimeout(CHINA_SERVER_IP_INFO_URL, options, response =>
+      response.json(),
+    );
+    return answer?.country === 'CN';
   } catch {
     return null;
   }

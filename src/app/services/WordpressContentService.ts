@@ -1,13 +1,15 @@
 import {useEffect, useRef} from 'react';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
-import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
-import {uiSelectors} from '@/store/slices/ui';
 import {
-  clearWordPressData,
   fetchWordpressCultureCategory,
   fetchWordpressGrammarCategory,
-} from '../pending';
+} from '@/games/notes/fetchNotes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
+import {
+  grammarAndCultureActions,
+  grammarAndCultureSelectors,
+} from '@/store/slices/grammarAndCulture';
+import {uiSelectors} from '@/store/slices/ui';
 
 /** Keeps the lists of grammar and culture notes in step with the learner's two languages. */
 export function WordpressContentService() {
@@ -32,7 +34,7 @@ export function WordpressContentService() {
     isInternetReachable === true;
 
   useEffect(() => {
-    if (isPairChanged) void dispatch(clearWordPressData());
+    if (isPairChanged) dispatch(grammarAndCultureActions.clearWordpressData());
   }, [isPairChanged, dispatch]);
 
   useEffect(() => {

@@ -8,6 +8,7 @@ import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {configureContentServices} from '@/content/services';
+import {fetchSiteWordpressGrammar, fetchSiteWordpressNotes} from '@/games/notes/fetchNotes';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {navigationRef} from '@/navigation/navigationRef';
 import {configureProgressServices} from '@/progress/services';
@@ -49,6 +50,8 @@ export function connectModules(): void {
   });
 
   configureContentServices({
+    fetchSiteWordpressGrammar,
+    fetchSiteWordpressNotes,
     syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
     updateFavoriteWord,
     updateAllLeaderBoards,

@@ -10,10 +10,11 @@ export async function fetchWordpressContent<T = unknown>(
   const startedAt = Date.now();
   let status: number | undefined;
   try {
-    const response = await fetchWithTimeout(url, {timeout: timeoutMs});
-    status = response.status;
-    if (!response.ok) throw new Error(`WordPress responded ${status}`);
-    return (await response.json()) as T;
+    return await fetchWithTimeout<T>(url, {timeout: timeoutMs}, async response => {
+      status = response.status;
+      if (!response.ok) throw new Error(`WordPress responded ${status}`);
+      return response.json();
+    });
   } catch (error) {
     leaveBreadcrumb('WordPress fetch failed', {url, status, durationMs: Date.now() - startedAt});
     void BugTracker.notify(error instanceof Error ? error : new Error(String(error)));

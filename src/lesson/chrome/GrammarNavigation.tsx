@@ -61,9 +61,9 @@ export function GrammarNavigation({
         style={{paddingHorizontal: spacing.sm, opacity: firstPage ? 0.25 : 1}}
       >
         <ImageBase
-          source={namedImages.ICON_ARROW_LEFT}
+          source={namedImages.ICON_ARROW_RIGHT}
           alt="left arrow"
-          style={{width: icon.md, height: icon.md}}
+          style={{width: icon.md, height: icon.md, transform: [{scaleX: -1}]}}
         />
       </PressableBase>
       {lessonCompleted ? (

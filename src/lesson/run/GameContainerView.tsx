@@ -7,6 +7,7 @@ import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
 import {selectUnitCharacters} from '@/content/selectors/unitContent';
 import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {useEmptyWordpressLesson} from '@/games/notes/useEmptyWordpressLesson';
 import {RESULT_MODE} from '@/lib/constants';
 import {getFormattedCultureNoteUnitID} from '@/lib/contentIds';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
@@ -29,7 +30,6 @@ import {useGameFactory} from '../steps/useGameFactory';
 import {GameSubContainerView} from './GameSubContainerView';
 import {resultModeOf} from './lessonRun';
 import {useContentGuard} from './useContentGuard';
-import {useEmptyWordpressLesson} from './useEmptyWordpressLesson';
 import {useLessonRun} from './useLessonRun';
 
 /** Runs one lesson from its first step to its result. */

@@ -19,8 +19,19 @@ export function PageView({url, html, onScroll, style}: PageViewProps) {
   };
   const listen = () => {
     const page = frame.current?.contentDocument;
-    page?.addEventListener('scroll', report, {passive: true});
-    page?.addEventListener('click', event => {
+    const scroller = page?.scrollingElement;
+    if (!scroller) return;
+    let bottom = 0;
+    const onPageScroll = () => {
+      bottom = scroller.scrollTop + scroller.clientHeight;
+      report();
+    };
+    page.addEventListener('scroll', onPageScroll, {passive: true});
+    // What appears below a page that has been scrolled must not cover the line that was reached.
+    page.defaultView?.addEventListener('resize', () => {
+      if (scroller.scrollTop > 0) scroller.scrollTop = bottom - scroller.clientHeight;
+    });
+    page.addEventListener('click', event => {
       const link = (event.target as Element | null)?.closest('a[href]');
       const address = link?.getAttribute('href') ?? '';
       // Links within the page still scroll there.

@@ -1,18 +1,21 @@
 /** How grammar and culture notes look, since the styles of the site they come from are not loaded. */
 export const WORDPRESS_NOTE_CSS = `
-body{margin:0;padding:16px;background:#fff;color:#3d505c;font:16px/1.6 system-ui,-apple-system,Roboto,"Segoe UI","Noto Sans","Noto Sans Thai Looped",sans-serif;overflow-wrap:break-word}
+@font-face{font-family:Thai;src:local("Noto Sans Thai Looped"),local("Noto Sans Thai");unicode-range:U+E00-E7F;size-adjust:115%}
+body{margin:20px;padding:0;background:#fff;color:#3d505c;font:16px/1.6 Thai,system-ui,-apple-system,Roboto,"Segoe UI","Noto Sans","Noto Sans Thai Looped",sans-serif;overflow-wrap:break-word}
 h1,h2,h3,h4,h5,h6{margin:1.4em 0 .5em;line-height:1.3;color:#29353d}
 h1:first-child,h2:first-child,h3:first-child{margin-top:0}
 h1{font-size:1.625em}h2{font-size:1.4375em}h3{font-size:1.25em}h4,h5,h6{font-size:1.125em}
 p,ul,ol,table,figure,blockquote{margin:0 0 1em}
+figure>table,blockquote>:last-child,td>:last-child{margin-bottom:0}
 ul,ol{padding-left:1.4em}li{margin:.25em 0}
 a{color:#006eb2;text-decoration:none}
 img,video,iframe,svg,embed,object{max-width:100%;height:auto}
 figure{margin-inline:0}figcaption{margin-top:.5em;font-size:.8125em;font-style:italic;text-align:center;color:#5c788a}
 table{width:100%;border-collapse:collapse}
-th,td{padding:.6em .75em;text-align:left;vertical-align:top;border:1px solid #e0e7eb}
+th,td{padding:10px 12px;text-align:left;vertical-align:top;border:solid #e0e7eb;border-width:1px 0}
+th{font-size:.875em;color:#5c788a}td em{color:#5c788a}
 tr:nth-child(odd){background:#f9fafb}
-blockquote,.wp-block-quote{padding-left:1em;border-left:4px solid #ffad33}
+blockquote,.wp-block-quote{padding:.75em 1em;border-left:4px solid #ffad33;border-radius:4px;background:#fff7eb}
 hr,.wp-block-separator{border:0;border-top:2px solid #e0e7eb;margin:1.5em 0}
 pre,.wp-block-code,.wp-block-verse{overflow-x:auto;white-space:pre-wrap;font-family:ui-monospace,monospace}
 .wp-block-table{overflow-x:auto}.wp-block-table table.has-fixed-layout{table-layout:fixed}

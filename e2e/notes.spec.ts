@@ -1,0 +1,46 @@
+import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {openLesson} from './lessonPlayer';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+test('grammar that did not come with its unit is fetched at the next try, and read to its end', async ({
+  page,
+}) => {
+  await page.route('**/wp-json/**', route => route.abort());
+  await openLesson(page, {gameType: 'grammar', unit: '01'});
+  const retry = page.getByText('Retry', {exact: true});
+  await expect(retry).toBeVisible();
+  await page.unroute('**/wp-json/**');
+  await retry.click();
+
+  const note = page.frameLocator('iframe');
+  await expect(note.getByRole('heading', {level: 2})).toContainText('Polite words');
+  await page.getByTestId('GrammarNavigation.Next').click();
+  await expect(note.getByRole('heading', {level: 2})).toContainText('to be');
+  await page.getByTestId('GrammarNavigation.Done').click();
+  await expect(page.getByTestId('ResultScreen')).toBeVisible();
+});
+
+test('a long culture note ends below its last line, a short one at once', async ({page}) => {
+  await page.setViewportSize({width: 360, height: 500});
+  await openLesson(page, {gameType: 'culture_note', unit: '01'});
+  const end = page.getByTestId('CultureNoteLesson.ContinueButton');
+  const lastLine = page.frameLocator('iframe').locator('p').last();
+  await expect(lastLine).toBeAttached();
+  await expect(end).toBeHidden();
+  await lastLine.scrollIntoViewIfNeeded();
+  await end.click();
+  await expect(page.getByTestId('ResultScreen')).toBeVisible();
+
+  await page.setViewportSize({width: 412, height: 1200});
+  await page.evaluate(() => {
+    vantu.navigation.goBack();
+    vantu.navigation.navigate('games', {
+      screen: 'games',
+      params: {gameType: 'culture_note', unit: '01'},
+    });
+  });
+  await expect(end).toBeVisible();
+});

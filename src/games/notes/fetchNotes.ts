@@ -1,0 +1,136 @@
+import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchWordpressContent} from '@/content/site/fetchWordpressContent';
+import {selectWordpressRequestTimeoutMs} from '@/content/site/requestTimeout';
+import {VANTU_WEBSITE_URL} from '@/platform/addresses';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {CULTURE_NOTES, GRAMMAR, type NoteKind} from './noteKinds';
+import {constructSiteWordpress} from './sitePosts';
+
+// Grammar pages and culture notes are posts of the maker's site, fetched through its REST API and
+// kept in the store. Failures are reported and end here; whoever shows notes finds none.
+
+export const WORDPRESS_API_BASE_URL = `${VANTU_WEBSITE_URL}/wp-json/wp/v2/`;
+/** The most that the site lists at a time. */
+const WORDPRESS_PAGE_SIZE = 100;
+
+type Query = [name: string, value: string | number][];
+
+const get = (state: RootState, route: string, query: Query) =>
+  fetchWordpressContent(
+    `${WORDPRESS_API_BASE_URL}${route}?${new URLSearchParams(query.map(([name, value]) => [name, String(value)]))}`,
+    selectWordpressRequestTimeoutMs(state),
+  );
+
+/** An answer that comes after the learner has changed languages must not be stored. */
+const isCurrentPair = (state: RootState, native: string, target: string) =>
+  grammarAndCultureSelectors.selectSiteNative(state) === native &&
+  grammarAndCultureSelectors.selectSiteTarget(state) === target;
+
+/** Looks up the category that holds the notes of a pair of languages, and lists its titles. */
+const fetchCategory =
+  (kind: NoteKind, native: string, target: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(kind.start({native, target}));
+    const answer = await get(getState(), kind.categories, kind.categoryQuery(native, target));
+    if (!isCurrentPair(getState(), native, target)) return;
+    dispatch(kind.storeCategory(answer));
+    void dispatch(fetchTitles(kind, native, target));
+  };
+
+const fetchTitles =
+  (kind: NoteKind, native: string, target: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const [category] = kind.selectCategory(getState()) ?? [];
+    if (!category) return;
+    const getPage = (page: number) =>
+      get(getState(), kind.posts, [
+        [kind.categories, category.id],
+        ['page', page],
+        ['per_page', WORDPRESS_PAGE_SIZE],
+        ['orderby', kind.titlesOrder],
+      ]);
+    try {
+      const first = await getPage(1);
+      if (!Array.isArray(first)) return;
+      const second = Number(category.count) > WORDPRESS_PAGE_SIZE ? await getPage(2) : [];
+      if (!isCurrentPair(getState(), native, target)) return;
+      const posts = first.concat(second ?? []);
+      // The category holds the posts of the general and of the unique course.
+      const titles = {
+        ...constructSiteWordpress(posts, target, native, false),
+        ...constructSiteWordpress(posts, target, native, true),
+      };
+      dispatch(kind.storeTitles(titles));
+    } catch (error) {
+      BugTracker.notify(error);
+    }
+  };
+
+const fetchUnitPosts =
+  (
+    kind: NoteKind,
+    native: string,
+    target: string,
+    unit: string,
+    isUniqueCourse: boolean,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    dispatch(kind.start({native, target}));
+    const readCategory = () => kind.selectCategory(getState())?.[0];
+    if (!readCategory()) await dispatch(fetchCategory(kind, native, target));
+    const category = readCategory();
+    if (!category) {
+      leaveBreadcrumb(kind.missingCategory, {native, target, unit});
+      return;
+    }
+    try {
+      const answers = await Promise.all(
+        kind.slugs(unit, native, target, isUniqueCourse).map(slug =>
+          get(getState(), kind.posts, [
+            [kind.categories, category.id],
+            ['slug', slug],
+          ]),
+        ),
+      );
+      const posts = answers.flatMap(answer => answer ?? []);
+      const notes = constructSiteWordpress(posts, target, native, isUniqueCourse);
+      if (!isCurrentPair(getState(), native, target)) return;
+      dispatch(isUniqueCourse ? kind.storeCoursePosts(notes) : kind.storePosts(notes));
+    } catch (error) {
+      BugTracker.notify(error);
+    }
+  };
+
+/** A download and a lesson may want the same notes at the same time. */
+const running = new Map<string, Promise<void>>();
+
+const fetchUnitPostsOnce =
+  (kind: NoteKind) =>
+  (
+    native: string,
+    target: string,
+    unit: string,
+    isUniqueCourse: boolean,
+  ): AppThunk<Promise<void>> =>
+  dispatch => {
+    const key = [kind.name, native, target, unit, isUniqueCourse].join(':');
+    const fetched =
+      running.get(key) ??
+      dispatch(fetchUnitPosts(kind, native, target, unit, isUniqueCourse)).finally(() =>
+        running.delete(key),
+      );
+    running.set(key, fetched);
+    return fetched;
+  };
+
+/** The grammar pages of a unit. */
+export const fetchSiteWordpressGrammar = fetchUnitPostsOnce(GRAMMAR);
+/** The culture note of a unit. */
+export const fetchSiteWordpressNotes = fetchUnitPostsOnce(CULTURE_NOTES);
+
+export const fetchWordpressGrammarCategory = (native: string, target: string) =>
+  fetchCategory(GRAMMAR, native, target);
+export const fetchWordpressCultureCategory = (native: string, target: string) =>
+  fetchCategory(CULTURE_NOTES, native, target);

@@ -1,0 +1,72 @@
+import type {ActionCreatorWithPayload} from '@reduxjs/toolkit';
+import type {RootState} from '@/store/rootReducer';
+import {fetchCourseCultureNoteSuccess, fetchCourseGrammarSuccess} from '@/store/slices/course';
+import {
+  grammarAndCultureActions,
+  grammarAndCultureSelectors,
+  type SiteCategory,
+  type SitePair,
+  type SitePosts,
+} from '@/store/slices/grammarAndCulture';
+import {getFormattedCultureNoteSlug, getFormattedGrammarSlug} from './sitePosts';
+
+/** What sets grammar pages and culture notes apart, on the site and in the store. */
+export type NoteKind = {
+  name: 'grammar' | 'culture';
+  /** The site's names for the posts and for their categories. */
+  posts: string;
+  categories: string;
+  titlesOrder: string;
+  /** Finds the category of a pair of languages. */
+  categoryQuery(native: string, target: string): [name: string, value: string][];
+  slugs(unit: string, native: string, target: string, isUniqueCourse: boolean): string[];
+  missingCategory: string;
+
+  selectCategory(state: RootState): SiteCategory[] | null;
+  start: ActionCreatorWithPayload<SitePair>;
+  storeCategory: ActionCreatorWithPayload<unknown>;
+  storeTitles: ActionCreatorWithPayload<SitePosts | null>;
+  storePosts: ActionCreatorWithPayload<SitePosts>;
+  storeCoursePosts: ActionCreatorWithPayload<SitePosts>;
+};
+
+/** A unit has at most four. */
+const GRAMMAR_PAGES = [1, 2, 3, 4];
+
+export const GRAMMAR: NoteKind = {
+  name: 'grammar',
+  posts: 'grammarPost',
+  categories: 'grammarCategories',
+  titlesOrder: 'slug',
+  categoryQuery: (native, target) => [['search', `${native}${target}-grammar`]],
+  slugs: (unit, native, target, isUniqueCourse) =>
+    GRAMMAR_PAGES.map(page => getFormattedGrammarSlug(unit, page, native, target, isUniqueCourse)),
+  missingCategory: 'WordPress grammar skipped: no category',
+
+  selectCategory: grammarAndCultureSelectors.selectGrammarCategory,
+  start: grammarAndCultureActions.fetchSiteGrammarStart,
+  storeCategory: grammarAndCultureActions.updateGrammarCategory,
+  storeTitles: grammarAndCultureActions.fetchGrammarTitles,
+  storePosts: grammarAndCultureActions.fetchSiteGrammarSuccess,
+  storeCoursePosts: fetchCourseGrammarSuccess,
+};
+
+export const CULTURE_NOTES: NoteKind = {
+  name: 'culture',
+  posts: 'cultureNotePost',
+  categories: 'cultureNoteCategories',
+  titlesOrder: 'id',
+  categoryQuery: (native, target) => [
+    ['slug', `${native}-culture-note-native-lang`],
+    ['slug', `${target}-culture-note-target-lang-${native}`],
+  ],
+  slugs: (...unit) => [getFormattedCultureNoteSlug(...unit)],
+  missingCategory: 'WordPress culture note skipped: no category',
+
+  selectCategory: grammarAndCultureSelectors.selectCultureCategory,
+  start: grammarAndCultureActions.fetchSiteCultureNoteStart,
+  storeCategory: grammarAndCultureActions.updateCultureNoteCategory,
+  storeTitles: grammarAndCultureActions.fetchCultureTitles,
+  storePosts: grammarAndCultureActions.fetchSiteCultureNoteSuccess,
+  storeCoursePosts: fetchCourseCultureNoteSuccess,
+};

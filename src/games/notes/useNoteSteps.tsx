@@ -1,0 +1,62 @@
+import {
+  selectWordpressCultureNotes,
+  selectWordpressGrammars,
+} from '@/content/selectors/unitContent';
+import type {GameElement, GameStepContext, GrammarStepContext} from '@/lesson/contract';
+import {getFormattedCultureNoteUnitID, getFormattedUnitAndLessonID} from '@/lib/contentIds';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {useAppSelector} from '@/store/hooks';
+import {selectLanguageState} from '@/store/slices/auth';
+import {uiSelectors} from '@/store/slices/ui';
+import {CultureNoteScreen} from './CultureNoteScreen';
+import {GrammarScreen} from './GrammarScreen';
+
+const PAGES = ['01', '02', '03', '04'];
+
+/** One step for each page, all with the same screen, which turns the pages itself. */
+export function useGrammarElement(context: GrammarStepContext): GameElement[] {
+  const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
+  const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
+  const notes = useAppSelector(state => selectWordpressGrammars(state, isUniqueCourse));
+  const keyOf = (page: string) =>
+    getFormattedUnitAndLessonID(context.unit, page, nativeLanguage, targetLanguage, isUniqueCourse);
+  const pages = PAGES.flatMap(page => notes?.[keyOf(page)] ?? []);
+
+  return pages.map(() => ({
+    gameId: GAME_TYPES.GRAMMAR,
+    element: (
+      <GrammarScreen
+        pages={pages}
+        currentGameIndex={context.currentGameIndex}
+        onPressErrorReportIcons={context.onPressErrorReportIcons}
+        setCurrentGameIndex={context.setCurrentGameIndex}
+        setResultMode={context.setResultMode}
+      />
+    ),
+  }));
+}
+
+export function useCultureElement({
+  unit,
+  advanceToNextGame,
+  setResultMode,
+}: GameStepContext): GameElement[] {
+  const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
+  const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
+  const notes = useAppSelector(state => selectWordpressCultureNotes(state, isUniqueCourse));
+  const key = getFormattedCultureNoteUnitID(unit, nativeLanguage, targetLanguage, isUniqueCourse);
+  const html = notes?.[key]?.html;
+  if (!html) return [];
+
+  return [
+    {
+      element: (
+        <CultureNoteScreen
+          html={html}
+          setResultMode={setResultMode}
+          onFinish={() => advanceToNextGame(true)}
+        />
+      ),
+    },
+  ];
+}

@@ -20,7 +20,7 @@ test('grammar that did not come with its unit is fetched at the next try, and re
   await page.getByTestId('GrammarNavigation.Next').click();
   await expect(note.getByRole('heading', {level: 2})).toContainText('to be');
   await page.getByTestId('GrammarNavigation.Done').click();
-  await expect(page.getByTestId('ResultScreen')).toBeVisible();
+  await expect(page.getByTestId('ResultScene')).toBeVisible();
 });
 
 test('a long culture note ends below its last line, a short one at once', async ({page}) => {
@@ -32,7 +32,7 @@ test('a long culture note ends below its last line, a short one at once', async 
   await expect(end).toBeHidden();
   await lastLine.scrollIntoViewIfNeeded();
   await end.click();
-  await expect(page.getByTestId('ResultScreen')).toBeVisible();
+  await expect(page.getByTestId('ResultScene')).toBeVisible();
 
   await page.setViewportSize({width: 412, height: 1200});
   await page.evaluate(() => {

@@ -18,7 +18,7 @@ const UNITS = numbered({
 });
 
 const DIALOGUES = numbered({
-  1: '☕👋 🛒🍅 🏨🔑 ✈️🎫 🚕📍 🍽️🍜 🏥💊 🏫📚 🏦💵 📞💬 🎬🍿 🏖️☀️ 🎂🎈 🏡🌷 💼🤝 🛍️👗 🚉🕗 🐘📸 🎸🎶 🎉🥂',
+  1: '👋😊 🙋💬 🗺️📍 ☕🍰 🏨🔑 🍽️🍜 👗🛍️ 👜💍 💵🍜 💼📞 🏀🎾 🎸🎶 🔍📦 🚕📍 🏢🔧 ⏰📅 🍳🧂 🍲🥕 💐💖 🩺💊',
 });
 
 /** Splits "👋💬 🍜🥭" into pairs of emoji by number. */

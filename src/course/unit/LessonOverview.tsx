@@ -12,6 +12,7 @@ import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {useTheme} from '@/ui/theme/theme';
 import {UnitBody} from './UnitBody';
+import {UnitScreenModal} from './UnitScreenModal';
 import {useContentTrail} from './useContentTrail';
 import {useUnitEntry} from './useUnitEntry';
 
@@ -25,6 +26,7 @@ export function LessonOverview() {
   useContentTrail(unit);
   useUnitEntry(unit);
   useBackToHome();
+  const [isRatingVisible, setIsRatingVisible] = useState(false);
   const [endOfStart] = useState(() => startSpan(SPAN));
   useEffect(endOfStart, [endOfStart]);
 
@@ -47,6 +49,11 @@ export function LessonOverview() {
       />
       <UnitBody formattedUnit={unit} />
       <InternetRequiredSheet />
+      <UnitScreenModal
+        unit={unit}
+        isRatingVisible={isRatingVisible}
+        setIsRatingVisible={setIsRatingVisible}
+      />
     </View>
   );
 }

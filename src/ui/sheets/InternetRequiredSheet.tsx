@@ -1,4 +1,5 @@
 import {useIsFocused} from '@react-navigation/native';
+import {StyleSheet} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
@@ -15,7 +16,10 @@ export function InternetRequiredSheet() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
-  if (!isShown || !isFocused) return null;
+  if (!isShown || !isFocused) {
+    // Browsers fetch a picture when it is first drawn, and offline it is too late for that.
+    return <ImageBase source={namedImages.ICON_OFFLINE} alt="" style={styles.unseen} />;
+  }
 
   const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
   return (
@@ -31,8 +35,13 @@ export function InternetRequiredSheet() {
         source={namedImages.ICON_OFFLINE}
         alt=""
         resizeMode="contain"
-        style={{width: 120, height: 120, marginBottom: 24}}
+        style={styles.picture}
       />
     </LearnBottomSheetOptions>
   );
 }
+
+const styles = StyleSheet.create({
+  picture: {width: 120, height: 120, marginBottom: 24},
+  unseen: {position: 'absolute', width: 0, height: 0},
+});

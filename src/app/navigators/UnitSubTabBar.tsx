@@ -11,11 +11,10 @@ import {
   updateIsShowReviewExamsBadge,
 } from '@/store/slices/localSettings';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
-import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
 import {screens} from '../screens';
 import {ReviewTabIcon} from './ReviewTabIcon';
+import {TabBarFrame} from './TabBarFrame';
 import {useTabBar} from './useTabBar';
 
 const Tab = createBottomTabNavigator<UnitTabRoutes>();
@@ -24,7 +23,6 @@ const Tab = createBottomTabNavigator<UnitTabRoutes>();
 export function UnitSubTabBar() {
   const dispatch = useAppDispatch();
   const text = useText();
-  const {common} = useTheme().colors;
   const {learnOptions, logTab, screenOptions, tabOptions, tutorProperties, tutorTab} = useTabBar({
     testID: 'SubTabBar',
   });
@@ -32,13 +30,7 @@ export function UnitSubTabBar() {
   const haveLearntMultiExams = useAppSelector(profileProgressSelectors.selectHaveLearntMultiExams);
   const hasReviewDot = useAppSelector(selectIsShowReviewExamsBadge) && haveLearntMultiExams;
   return (
-    <VUSafeContainerView
-      ignoreBottomPadding
-      style={{paddingBottom: 0}}
-      backgroundColor={common[50]}
-      navigationBarBackgroundColor={common[50]}
-      statusBarBackgroundColor={common[50]}
-    >
+    <TabBarFrame>
       <Tab.Navigator initialRouteName="learn_screen" screenOptions={screenOptions}>
         <Tab.Screen
           name="learn_screen"
@@ -75,6 +67,6 @@ export function UnitSubTabBar() {
         )}
         {tutorTab ? <Tab.Screen name="ai_tutor_screen" {...tutorTab} /> : null}
       </Tab.Navigator>
-    </VUSafeContainerView>
+    </TabBarFrame>
   );
 }

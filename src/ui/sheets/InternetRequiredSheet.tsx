@@ -42,6 +42,6 @@ export function InternetRequiredSheet() {
 }
 
 const styles = StyleSheet.create({
-  picture: {width: 120, height: 120, marginBottom: 24},
+  picture: {marginBottom: 24},
   unseen: {position: 'absolute', width: 0, height: 0},
 });

@@ -4,6 +4,7 @@ import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
 const mockBackend = {
+  offline: {queueLength: 0, sync: jest.fn<Promise<unknown>, []>()},
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
@@ -41,6 +42,7 @@ const isHydrating = (store: Store) => store.getState().profileProgress.isHydrati
 beforeEach(() => {
   mockSdk = mockBackend;
   mockPermission = 'granted';
+  mockBackend.offline.queueLength = 0;
   mockBackend.progress.getUserLanguageProgress.mockReset().mockResolvedValue({});
 });
 
@@ -96,6 +98,16 @@ describe('progress in one language', () => {
     await second;
     expect(isHydrating(store)).toBe(false);
     expect(store.getState().profile.bananas).toBe(7);
+  });
+
+  test('lessons finished offline are sent before the progress is read', async () => {
+    const store = createStore();
+    mockBackend.offline.queueLength = 2;
+    mockBackend.offline.sync.mockImplementation(async () => {
+      mockBackend.progress.getUserLanguageProgress.mockResolvedValue({progress: {1: {1: 3}}});
+    });
+    await store.dispatch(syncUserLanguageProgress('th', null));
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
   });
 
   test('without a client or internet the device keeps what it has', async () => {

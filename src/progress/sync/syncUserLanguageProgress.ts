@@ -19,6 +19,7 @@ import {updateTargetLanguageStats} from '../languageStats';
 import {getProgressSyncKey} from '../progressSyncKey';
 import {updateUnitProgress} from '../unitProgress';
 import {type LanguageDocument, readLanguageDocument} from './languageDocument';
+import {readAfterWrites} from './readAfterWrites';
 
 const {setHydratingLanguageProgress, setLastCompletedLesson} = profileProgressActions;
 
@@ -39,7 +40,8 @@ export const syncUserLanguageProgress =
       return;
     }
     // Without a client there is no answer, and an empty one would take the learner's crowns away.
-    if (!isReachable || !sdk) {
+    const client = sdk;
+    if (!isReachable || !client) {
       dispatch(setHydratingLanguageProgress(false));
       return;
     }
@@ -53,7 +55,9 @@ export const syncUserLanguageProgress =
     try {
       const version = FeatureFlagService.getBoolean('ghostCrownsEnabled') ? 'v2' : 'v1';
       document = readLanguageDocument(
-        await sdk.progress.getUserLanguageProgress(language, version),
+        await readAfterWrites(client, () =>
+          client.progress.getUserLanguageProgress(language, version),
+        ),
       );
     } catch (error) {
       stopWaiting();

@@ -1,4 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {sdk} from '@/backend/sdk/lifecycle';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
@@ -20,6 +21,7 @@ import {userPreferenceActions} from '@/store/slices/userPreference';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
 import {progressServices} from '../services';
+import {readAfterWrites} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {type LearnerDocument, profileStats, readUserDocument} from './userDocument';
 
@@ -35,7 +37,7 @@ export const syncUserProfile =
     // Without a client there is no answer, and its defaults would wipe out what the device knows.
     if (!uiSelectors.selectIsInternetReachable(before) || !(pushed || sdk)) return;
 
-    const document = readUserDocument(pushed ?? (await sdk?.profile.getUserData()));
+    const document = readUserDocument(pushed ?? (await (sdk && fetchUserDocument(sdk))));
     // Somebody else may have signed in meanwhile.
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
     if (isOfAnother()) return;
@@ -53,6 +55,9 @@ export const syncUserProfile =
       dispatch(fetchFavoriteWords());
     }
   };
+
+const fetchUserDocument = (client: VantuDatabaseSDK) =>
+  readAfterWrites(client, () => client.profile.getUserData());
 
 const takeProfile =
   (document: LearnerDocument, storedDateLastPlayed: number): AppThunk =>

@@ -10,7 +10,7 @@ const mockStreak = {
 };
 jest.mock('@/backend/sdk/lifecycle', () => ({
   get sdk() {
-    return {streak: mockStreak};
+    return {offline: {queueLength: 0}, streak: mockStreak};
   },
 }));
 const mockNotify = jest.fn();

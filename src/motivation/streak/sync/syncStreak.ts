@@ -4,6 +4,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDeviceTimezone} from '@/lib/dateKeys';
 import {selectHasInFlightChallenge} from '@/motivation/challenges/challengeSelectors';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
@@ -17,10 +18,14 @@ const FAILURE = 'StreakService: Failed to sync streak state';
  */
 export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const uid = selectCurrentUserID(getState());
+  const client = sdk;
   // Without a client yet, the next occasion will do.
-  if (!sdk) return;
+  if (!client) return;
   try {
-    const reply = await sdk.streak.syncStreakState(getDeviceTimezone(), Date.now());
+    // Days learned offline count, too, before the streak is judged.
+    const reply = await readAfterWrites(client, () =>
+      client.streak.syncStreakState(getDeviceTimezone(), Date.now()),
+    );
     // The answer speaks of the learner who asked, whatever course they have chosen since.
     if (selectCurrentUserID(getState()) !== uid) return;
 

@@ -1,8 +1,13 @@
+import {PRIVACY_POLICY_LIST} from '@/account/legal/privacyPolicy';
+import {PRIVACY_POLICY_LIST_CHINESE} from '@/account/legal/privacyPolicyChinese';
+import {TERM_OF_USE_LIST} from '@/account/legal/termsOfUse';
+import {TERM_OF_USE_LIST_CHINESE} from '@/account/legal/termsOfUseChinese';
+import type {LegalSection} from '@/account/legal/types';
 import type {Router} from '../http/router';
 
 interface Page {
-  title: string;
-  paragraphs: string[];
+  lang?: string;
+  sections: readonly LegalSection[];
 }
 
 const ELSEWHERE = {
@@ -17,34 +22,25 @@ const ELSEWHERE = {
 };
 
 const PAGES: Record<string, Page> = {
-  '': {
-    title: 'Vantu',
-    paragraphs: ['Learn a language in small steps, every day.'],
-  },
-  'terms-of-use': {
-    title: 'Terms of use',
-    paragraphs: [
-      'Vantu is for learning languages. Use it kindly, and only with an account of your own.',
-      'Lessons, sounds and pictures may be used inside the app. What you have learned is yours.',
-      'You can stop at any time: the settings delete your account and everything kept with it.',
-    ],
-  },
-  'privacy-policy': {
-    title: 'Privacy policy',
-    paragraphs: [
-      'We keep what is needed to go on learning on every device: your name, your e-mail address, your settings and your progress.',
-      'On this machine all of it stays in one folder of the project and is sent nowhere.',
-      'When you delete your account, your data are deleted with it.',
-    ],
-  },
+  '': {sections: [{title: 'Vantu', text: 'Learn a language in small steps, every day.'}]},
+  'terms-of-use': {sections: TERM_OF_USE_LIST},
+  'privacy-policy': {sections: PRIVACY_POLICY_LIST},
+  'zh/terms-of-use': {lang: 'zh', sections: TERM_OF_USE_LIST_CHINESE},
+  'zh/privacy-policy': {lang: 'zh', sections: PRIVACY_POLICY_LIST_CHINESE},
   blog: {
-    title: 'Blog',
-    paragraphs: ['Five minutes a day beat an hour on Sunday: what we remember is what we repeat.'],
+    sections: [
+      {
+        title: 'Blog',
+        text: 'Five minutes a day beat an hour on Sunday: what we remember is what we repeat.',
+      },
+    ],
   },
   contact: {
-    title: 'Contact',
-    paragraphs: [
-      'Write to us from the app: Profile, Settings, Give feedback. We read every report.',
+    sections: [
+      {
+        title: 'Contact',
+        text: 'Write to us from the app: Profile, Settings, Give feedback. We read every report.',
+      },
     ],
   },
 };
@@ -52,7 +48,8 @@ const PAGES: Record<string, Page> = {
 /** The pages of the maker's site that the app opens. */
 export function serveWebsite(router: Router): void {
   for (const [name, place] of Object.entries(ELSEWHERE)) {
-    PAGES[name] = {title: 'Vantu', paragraphs: [`From here the website leads on to ${place}.`]};
+    const text = `From here the website leads on to ${place}.`;
+    PAGES[name] = {sections: [{title: 'Vantu', text}]};
   }
   for (const [name, page] of Object.entries(PAGES)) {
     router.on('GET', `/site/${name}`, () => ({
@@ -62,18 +59,26 @@ export function serveWebsite(router: Router): void {
   }
 }
 
-function render({title, paragraphs}: Page): string {
+function render({lang = 'en', sections}: Page): string {
+  const [first, ...others] = sections;
   return `<!doctype html>
-<html lang="en">
+<html lang="${lang}">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>${title}</title>
+<title>${first?.title}</title>
 <style>
-  body { color: #24292f; font: 17px/1.6 system-ui, sans-serif; margin: 0 auto; max-width: 640px; padding: 24px; }
+  body { color: #24292f; font: 17px/1.6 system-ui, sans-serif; margin: 0 auto; max-width: 640px; overflow-wrap: anywhere; padding: 24px; }
   h1 { font-size: 28px; line-height: 1.2; }
+  h2 { font-size: 20px; line-height: 1.3; margin-top: 32px; }
+  p { tab-size: 2; white-space: pre-wrap; }
 </style>
-<h1>${title}</h1>
-${paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n')}
+${renderSection('h1', first)}
+${others.map(section => renderSection('h2', section)).join('\n')}
 </html>
 `;
 }
+
+const renderSection = (heading: string, {title, text}: LegalSection = {}) =>
+  [title && `<${heading}>${title}</${heading}>`, text && `<p>${text}</p>`]
+    .filter(Boolean)
+    .join('\n');

@@ -59,7 +59,9 @@ export const screens = {
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,
   leaderboard: ComingSoon,
-  'settings-root': ComingSoon,
+  'settings-root': lazyScreen<object>(
+    async () => (await import('@/profile/SettingsRoute')).SettingsRoute,
+  ),
   'vantu-wrapped-story': ComingSoon,
   'ai-tutor-onboarding': ComingSoon,
   'ai-tutor-room': ComingSoon,

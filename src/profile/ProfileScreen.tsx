@@ -1,11 +1,11 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {deleteUserAccount, startLogout} from '@/account/auth/logout';
 import {ErrorLabelContainer} from '@/account/sign-in/ErrorLabelContainer';
 import {getAvatarImage} from '@/images/avatarImage';
 import {namedImages} from '@/images/namedImages';
-import {MainTabBarScreen} from '@/navigation/routeNames';
+import {MainTabBarScreen, SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
@@ -42,8 +42,8 @@ export function ProfileScreen() {
           onBackBtnPress={() => navigation.goBack()}
         />
       )}
-      <View style={{flex: 1, padding: spacing.md, gap: spacing.xl}}>
-        <View style={{alignItems: 'center', gap: spacing.xs, paddingTop: spacing.xl}}>
+      <ScrollView bounces={false} contentContainerStyle={{padding: spacing.md, gap: spacing.lg}}>
+        <View style={{alignItems: 'center', gap: spacing.sm, paddingTop: spacing.lg}}>
           <ImageBase
             source={getAvatarImage(photo)}
             alt={name}
@@ -63,6 +63,18 @@ export function ProfileScreen() {
             {email}
           </VUText>
         </View>
+        <ListInset
+          testID="ProfileSettings.OfflineLearning"
+          label={text('txt_offline_mode')}
+          onPress={() =>
+            navigation.navigate(SettingScreen.ROOT_SETTINGS, {
+              screen: SettingScreen.SETTINGS_OFFLINE_SCREEN,
+            })
+          }
+          backgroundColor={neutralsLight[100]}
+          borderTopRadius={radius.md}
+          borderBottomRadius={radius.md}
+        />
         <View>
           <ListInset
             {...card}
@@ -81,7 +93,7 @@ export function ProfileScreen() {
           />
         </View>
         <ErrorLabelContainer message={message} testID="ProfileScreen.Error" />
-      </View>
+      </ScrollView>
       <LogoutSheet isOpen={sheet === 'logout'} onClose={() => setSheet(null)} />
       <DeleteAccountSheet isOpen={sheet === 'delete'} onClose={() => setSheet(null)} />
     </VUSafeContainerView>

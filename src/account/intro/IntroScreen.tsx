@@ -106,6 +106,7 @@ export function IntroScreen({navigation, route}: Props) {
             wide
             variant="introScreen"
             testID="IntroScreen.haveAccountText"
+            textStyle={{color: common[700]}}
             onPress={() => handleLogin(false)}
           >
             {text('btn_login_to_existing_account')}

@@ -1,6 +1,7 @@
 import type {ImageSourcePropType} from 'react-native';
 import {GhostButton} from '@/ui/buttons/GhostButton';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useTheme} from '@/ui/theme/theme';
 import {icon} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
@@ -16,6 +17,7 @@ export function ButtonSocialLogin({
   image?: ImageSourcePropType;
   onPress: () => void;
 }) {
+  const {common} = useTheme().colors;
   return (
     <GhostButton
       wide
@@ -32,7 +34,9 @@ export function ButtonSocialLogin({
         ) : null
       }
     >
-      <VUText variant="label.md">{title}</VUText>
+      <VUText variant="label.md" color={common[700]}>
+        {title}
+      </VUText>
     </GhostButton>
   );
 }

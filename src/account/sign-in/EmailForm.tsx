@@ -8,6 +8,7 @@ import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {PressableBase} from '@/ui/buttons/PressableBase';
 import {InputText} from '@/ui/inputs/InputText';
 import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -90,7 +91,7 @@ export function EmailForm({
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{padding: spacing.md, paddingTop: 0, gap: spacing.xs}}
+        contentContainerStyle={{padding: spacing.md, paddingTop: spacing.sm, gap: spacing.xs}}
       >
         {isLogin ? null : (
           <InputText
@@ -162,7 +163,6 @@ export function EmailForm({
               flexWrap: 'wrap',
               alignItems: 'center',
               justifyContent: 'center',
-              minHeight: 48,
             }}
           >
             <VUText
@@ -173,17 +173,17 @@ export function EmailForm({
             >
               {text('already_register_txt')}
             </VUText>
-            <VUText
-              variant="label.md"
-              color={primary[500]}
-              isInRow
+            <PressableBase
               testID="AuthScene.LoginLink"
               accessibilityRole="link"
+              isFullWidth={false}
               onPress={onLoginPress}
-              style={{fontWeight: 'bold', paddingVertical: spacing.sm}}
+              style={{padding: spacing.xs, minHeight: 48, justifyContent: 'center'}}
             >
-              {` ${text('login_txt_title')}`}
-            </VUText>
+              <VUText variant="label.md" color={primary[500]} isInRow style={{fontWeight: 'bold'}}>
+                {text('login_txt_title')}
+              </VUText>
+            </PressableBase>
           </View>
         )}
         <TermsPrivacyPolicy hasAgreement />

@@ -2,7 +2,6 @@ import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {isIOS} from '@/platform/platformConstant';
-import {useWindowSize} from '@/platform/windowSize';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -32,8 +31,8 @@ import {ErrorLabelContainer} from './ErrorLabelContainer';
 import {MarketingOptIn} from './MarketingOptIn';
 
 const PICTURE_SIDE = 200;
-/** The height of everything else on this screen. */
-const OTHER_HEIGHT = 540;
+/** On a short screen the picture gives way to the buttons. */
+const SMALLEST_PICTURE_SIDE = 88;
 
 /** The first half of the auth screen: with whose help does the learner sign in? */
 export function ProviderChoice({
@@ -47,26 +46,20 @@ export function ProviderChoice({
 }) {
   const text = useText();
   const {common} = useTheme().colors;
-  const {height} = useWindowSize();
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
   const isGoogleVisible = isGoogleLoginButtonVisible(useAppSelector(selectLanguageCourses));
   const {start, startApple} = useProviders(isLogin);
-  const pictureSide = Math.min(PICTURE_SIDE, Math.max(88, height - OTHER_HEIGHT));
 
   return (
     <VUSafeContainerView testID="AuthScene">
       <QuittableBar onQuit={onQuit} />
       <ScrollView
         bounces={false}
-        contentContainerStyle={{
-          flexGrow: 1,
-          justifyContent: 'space-between',
-          paddingHorizontal: spacing.md,
-        }}
+        contentContainerStyle={{flexGrow: 1, paddingHorizontal: spacing.md}}
       >
         <View
           testID="AuthScene.RegistrationHeader.Default"
-          style={{alignItems: 'center', gap: spacing.sm, paddingBottom: spacing.md}}
+          style={{flexGrow: 1, alignItems: 'center', gap: spacing.sm, paddingBottom: spacing.md}}
         >
           <VUText
             variant="title.md"
@@ -90,7 +83,14 @@ export function ProviderChoice({
             alt="Registration Cover"
             testID="AuthScene.SignupImage"
             resizeMode="contain"
-            style={{width: pictureSide, height: pictureSide}}
+            style={{
+              flexGrow: 1,
+              flexBasis: SMALLEST_PICTURE_SIDE,
+              minHeight: SMALLEST_PICTURE_SIDE,
+              maxHeight: PICTURE_SIDE,
+              width: PICTURE_SIDE,
+              marginVertical: 'auto',
+            }}
           />
         </View>
         <View style={{gap: spacing.sm}}>

@@ -292,9 +292,9 @@ function ContinueButton({
         onPress={onPress}
       >
         {state === 'loading' ? (
-          <ActivityIndicator color={common[50]} testID="LearnWithVantuScreen.ContinueLoading" />
+          <ActivityIndicator color={common[550]} testID="LearnWithVantuScreen.ContinueLoading" />
         ) : (
-          <VUText variant="label.lg" color={common[50]}>
+          <VUText variant="label.lg" color={state === 'enabled' ? common[50] : common[550]}>
             {text('btn_continue')}
           </VUText>
         )}

@@ -2,6 +2,7 @@ import {FlatList, Keyboard, Modal, StyleSheet, View} from 'react-native';
 import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
+import {useWindowSize} from '@/platform/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
 import {getIsAppInChina} from '@/store/slices/localSettings';
@@ -41,6 +42,7 @@ export function LanguageSelectorLayout({
 }) {
   const text = useText();
   const {background, common} = useTheme().colors;
+  const {height} = useWindowSize();
   const footerStyle = useModalBottomInsetStyle();
   const isAppInChina = useAppSelector(getIsAppInChina);
   const nativeLanguage = useAppSelector(selectNativeLanguageData)?.langCode;
@@ -58,6 +60,8 @@ export function LanguageSelectorLayout({
     >
       <GestureHandlerRootView style={{flex: 1, justifyContent: 'flex-end', overflow: 'hidden'}}>
         <Animated.View
+          // Takes the first focus: a browser would scroll to the sheet while it is below the edge.
+          tabIndex={-1}
           style={[
             StyleSheet.absoluteFill,
             {backgroundColor: common[900]},
@@ -67,7 +71,7 @@ export function LanguageSelectorLayout({
         <Animated.View
           style={[
             {
-              height: '90%',
+              height: height * 0.9,
               overflow: 'hidden',
               borderTopLeftRadius: radius.xl,
               borderTopRightRadius: radius.xl,
@@ -155,21 +159,28 @@ export function LanguageSelectorLayout({
         </Animated.View>
         <Animated.View
           style={[
-            {position: 'absolute', right: 0, bottom: 0, left: 0, backgroundColor: common[50]},
+            {
+              position: 'absolute',
+              right: 0,
+              bottom: 0,
+              left: 0,
+              backgroundColor: common[50],
+            },
             footerStyle,
             animation.animatedFooterStyle,
           ]}
         >
-          <ButtonLarge
-            variant="main"
-            testID="LearnWithVantuScreen.ContinueButton"
-            onPress={onButtonPress}
-            style={{margin: spacing.md}}
-          >
-            <VUText variant="label.lg" color={common[50]}>
-              {text('btn_save')}
-            </VUText>
-          </ButtonLarge>
+          <View style={{padding: spacing.md}}>
+            <ButtonLarge
+              variant="main"
+              testID="LearnWithVantuScreen.ContinueButton"
+              onPress={onButtonPress}
+            >
+              <VUText variant="label.lg" color={common[50]}>
+                {text('btn_save')}
+              </VUText>
+            </ButtonLarge>
+          </View>
         </Animated.View>
       </GestureHandlerRootView>
     </Modal>

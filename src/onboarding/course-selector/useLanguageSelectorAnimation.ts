@@ -56,17 +56,17 @@ export function useLanguageSelectorAnimation({
       else offset.set(withSpring(0, SNAP_BACK));
     });
 
-  const between = (open: number, closed: number) => {
-    'worklet';
-    return interpolate(offset.get(), [0, height], [open, closed], Extrapolation.CLAMP);
-  };
+  // Each style reads the offset itself: a browser follows no shared value through another function.
+  const {CLAMP} = Extrapolation;
   return {
     panGesture,
     closeWithAnimation,
     animatedModalStyle: useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]})),
-    animatedBackdropStyle: useAnimatedStyle(() => ({opacity: between(BACKDROP_OPACITY, 0)})),
+    animatedBackdropStyle: useAnimatedStyle(() => ({
+      opacity: interpolate(offset.get(), [0, height], [BACKDROP_OPACITY, 0], CLAMP),
+    })),
     animatedFooterStyle: useAnimatedStyle(() => ({
-      transform: [{translateY: between(0, FOOTER_HEIGHT)}],
+      transform: [{translateY: interpolate(offset.get(), [0, height], [0, FOOTER_HEIGHT], CLAMP)}],
     })),
   };
 }

@@ -68,7 +68,10 @@ export const InputFieldSearch = memo(function InputFieldSearch({
               cursorColor={secondary[500]}
               selectionColor={secondary[500]}
               autoCorrect={false}
-              style={[face, {fontSize: 16, width: '100%', minHeight: 42, padding: 0}]}
+              style={[
+                face,
+                {fontSize: 16, width: '100%', minHeight: 42, padding: 0, color: common[700]},
+              ]}
             />
           </View>
           {searchTerm ? (

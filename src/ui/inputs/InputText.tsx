@@ -87,7 +87,10 @@ export function InputText({
           selectionColor={secondary[500]}
           secureTextEntry={isPassword && isHidden}
           autoCapitalize={isPassword ? 'none' : rest.autoCapitalize}
-          style={[face, {flex: 1, minWidth: 0, minHeight: 48, padding: 0, fontSize: 16}]}
+          style={[
+            face,
+            {flex: 1, minWidth: 0, minHeight: 48, padding: 0, fontSize: 16, color: common[700]},
+          ]}
         />
         {isPassword ? (
           <PressableBase

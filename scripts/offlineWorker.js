@@ -1,0 +1,30 @@
+// A phone has the app's own files from the start. In a browser this worker keeps them, so that the
+// app opens without a network there, too. `prepare.mjs` puts their list, FILES, before this text.
+const CACHE = 'app-files';
+
+addEventListener('install', event => event.waitUntil(keepFiles()));
+addEventListener('activate', event => event.waitUntil(clients.claim()));
+
+addEventListener('fetch', event => {
+  const {request} = event;
+  const {origin, pathname} = new URL(request.url);
+  if (request.method !== 'GET' || origin !== location.origin) return;
+  if (request.mode === 'navigate') {
+    // The newest app, where it can be reached.
+    event.respondWith(fetch(request).catch(() => caches.match('/')));
+  } else if (FILES.includes(pathname)) {
+    event.respondWith(caches.match(pathname).then(kept => kept ?? fetch(request)));
+  }
+});
+
+async function keepFiles() {
+  const cache = await caches.open(CACHE);
+  const names = ['/', ...FILES];
+  // A few at a time: a browser has six connections, and the app needs some itself.
+  for (let i = 0; i < names.length; i += 4) await cache.addAll(names.slice(i, i + 4));
+  for (const {url} of await cache.keys()) {
+    const {pathname} = new URL(url);
+    if (pathname !== '/' && !FILES.includes(pathname)) await cache.delete(url);
+  }
+  await skipWaiting();
+}

@@ -1,20 +1,25 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
+import {useAppSelector} from '@/store/hooks';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 
+// The app's texts have no words for a page that is missing.
+const COMING_SOON: Readonly<Record<string, string>> = {es: 'Próximamente', th: 'เร็ว ๆ นี้'};
+
 /** Stands in for the screens that are not built yet. */
 export function ComingSoon() {
-  const text = useText();
+  const nativeLanguage = useAppSelector(selectNativeLanguageCode);
   const navigation = useNavigation();
+  const isTab = navigation.getState()?.type === 'tab';
   return (
     <VUSafeContainerView testID="ComingSoon">
-      {navigation.canGoBack() ? (
+      {navigation.canGoBack() && !isTab ? (
         <TopAppBar
           leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
           onBackBtnPress={() => navigation.goBack()}
@@ -27,7 +32,7 @@ export function ComingSoon() {
           resizeMode="contain"
           style={{width: '100%', height: 200}}
         />
-        <TitleCentered title={text('txt_desc_something_wrong_timeout')} />
+        <TitleCentered title={COMING_SOON[nativeLanguage] ?? 'Coming soon'} />
       </View>
     </VUSafeContainerView>
   );

@@ -22,7 +22,7 @@ import {selectReminderState} from '@/store/slices/reminder';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
-import {ChallengeRewardScreen, Streak, StreakShare, selectShouldShowRewardReveal} from '../pending';
+import {ChallengeRewardScreen, Streak, StreakShare, selectShouldShowRewardReveal} from '../notYet';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
 import {FiveStarsReviewModal} from './FiveStarsReviewModal';

@@ -1,5 +1,8 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
+import {openExactAlarmSettings} from '@/platform/settingsPages';
 import {useAppDispatch} from '@/store/hooks';
+import {alarmPermissionRequested} from '@/store/slices/reminder';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -7,7 +10,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {openAlarmsAndReminderSetting, updateAlarmsAndReminderPermission} from '../pending';
 
 /** Explains once why reminders at the exact minute need a permission, and leads to it. */
 export function AlarmsAndReminderModal({testID}: {testID?: string}) {
@@ -15,7 +17,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
   const text = useText();
   const {common, neutralsDark, primary} = useTheme().colors;
 
-  const finish = () => void dispatch(updateAlarmsAndReminderPermission(true));
+  const finish = () => dispatch(alarmPermissionRequested(true));
 
   return (
     <VUBottomSheet
@@ -42,7 +44,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
         testID={testID && `${testID}.EnableButton`}
         style={{width: '99%', alignSelf: 'center'}}
         onPress={() => {
-          openAlarmsAndReminderSetting();
+          openExactAlarmSettings().catch(BugTracker.notify);
           finish();
         }}
       >

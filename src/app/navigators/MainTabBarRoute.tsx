@@ -14,7 +14,7 @@ import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {termsToPracticeActions} from '@/store/slices/termsToPractice';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {selectShowProfileTabAvatarDot, useIsScriptTabVisible} from '../pending';
+import {selectShowProfileTabAvatarDot, useIsScriptTabVisible} from '../notYet';
 import {screens} from '../screens';
 import {IcScript} from './IcScript';
 import {ReviewTabIcon} from './ReviewTabIcon';

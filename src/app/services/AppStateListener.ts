@@ -16,7 +16,7 @@ import {
 } from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {fetchDialogueHeaders} from '../global-assets/fetchGlobalAssets';
-import {grantDefaultReminder, logPushAskOsResult, takePushAskSettingsTrip} from '../pending';
+import {grantDefaultReminder, logPushAskOsResult, takePushAskSettingsTrip} from '../notYet';
 import {syncHasWidgetUserProperty} from '../widget/widgetData';
 
 /** Follows the app into the background and back. */

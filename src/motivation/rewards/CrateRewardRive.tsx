@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useId, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {
   Easing,
@@ -6,7 +6,7 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
 } from 'react-native-reanimated';
-import Svg, {Circle, Path, Rect} from 'react-native-svg';
+import Svg, {Circle, LinearGradient, Path, RadialGradient, Rect, Stop} from 'react-native-svg';
 import {ImageAssets} from '@/images/imageAssets';
 import {getWindowSize} from '@/platform/windowSize';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
@@ -14,12 +14,14 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {Sparks} from '../Sparks';
 import {type RiveAnimation, RiveAnimations, type RiveInputs} from './rewardCrates';
 
 export const REWARD_ANIMATION_HEIGHT = 280;
 const DURATION_MS = 2200;
-const CRATE = {width: 168, height: 104};
-const PRIZE = 104;
+const CRATE = {width: 184, height: 114};
+const LID_HEIGHT = 33;
+const PRIZE = 116;
 
 const PRIZES: Partial<Record<RiveAnimation, number>> = {
   [RiveAnimations.CrateStreakSaverCounter]: ImageAssets.ICON_STREAK_SAVER_EARNED,
@@ -50,8 +52,9 @@ export function CrateRewardRive({animationName, riveInputs, onAnimationEnd}: Cra
   return (
     <View testID={`CrateRewardRive.${animationName}`} style={[styles.stage, {width}]}>
       <Animated.View style={[styles.rays, parts.rays]}>
-        <Rays color={brand[50]} />
+        <Rays />
       </Animated.View>
+      <Sparks size={REWARD_ANIMATION_HEIGHT} run={run} from={0.42} to={0.8} />
       <Animated.View style={[styles.crate, parts.crate]}>
         <Animated.View style={[styles.prize, parts.prize]}>
           <ImageBase
@@ -118,16 +121,29 @@ function useCrateParts(run: SharedValue<number>) {
 }
 
 function Box() {
+  const id = useId();
   return (
     <Svg width={CRATE.width} height={CRATE.height} viewBox="0 0 168 104" aria-hidden>
-      <Rect x={8} y={4} width={152} height={98} rx={12} fill="#B26B3A" />
-      <Path d="M8 36h152v3H8zM8 68h152v3H8z" fill="#8F5128" />
-      <Rect x={8} y={4} width={22} height={98} rx={9} fill="#D08A50" />
-      <Rect x={138} y={4} width={22} height={98} rx={9} fill="#D08A50" />
-      <Circle cx={84} cy={53} r={24} fill="#FFC83D" />
+      <LinearGradient id={`${id}wood`} x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor="#D98A4A" />
+        <Stop offset="1" stopColor="#B4652F" />
+      </LinearGradient>
+      <LinearGradient id={`${id}post`} x1="0" y1="0" x2="0" y2="1">
+        <Stop offset="0" stopColor="#F3B26B" />
+        <Stop offset="1" stopColor="#D98A4A" />
+      </LinearGradient>
+      {/* The inside, which shows once the lid is off. */}
+      <Rect x={12} y={0} width={144} height={24} rx={8} fill="#7A3F1B" />
+      <Rect x={20} y={4} width={128} height={12} rx={6} fill="#FFC83D" opacity={0.55} />
+      <Rect x={8} y={12} width={152} height={90} rx={12} fill={`url(#${id}wood)`} />
+      <Path d="M30 41h108v3H30zM30 71h108v3H30z" fill="#9A5325" />
+      <Rect x={8} y={12} width={24} height={90} rx={10} fill={`url(#${id}post)`} />
+      <Rect x={136} y={12} width={24} height={90} rx={10} fill={`url(#${id}post)`} />
+      <Circle cx={84} cy={57} r={25} fill="#FFB800" />
+      <Circle cx={84} cy={57} r={20} fill="#FFD35C" />
       <Path
-        d="m84 38 4.6 9.6 10.4 1.4-7.6 7.3 1.9 10.4L84 61.6l-9.3 5.1 1.9-10.4L69 49l10.4-1.4Z"
-        fill="#FFF4D9"
+        d="m84 43 4.3 8.7 9.6 1.4-6.9 6.8 1.6 9.5-8.6-4.5-8.6 4.5 1.6-9.5-6.9-6.8 9.6-1.4Z"
+        fill="#FFFFFF"
       />
     </Svg>
   );
@@ -135,9 +151,9 @@ function Box() {
 
 function Lid() {
   return (
-    <Svg width={CRATE.width} height={30} viewBox="0 0 168 30" aria-hidden>
-      <Rect x={0} y={2} width={168} height={26} rx={10} fill="#D08A50" />
-      <Rect x={0} y={2} width={168} height={10} rx={5} fill="#E3A871" />
+    <Svg width={CRATE.width} height={LID_HEIGHT} viewBox="0 0 168 30" aria-hidden>
+      <Rect x={0} y={2} width={168} height={26} rx={11} fill="#D98A4A" />
+      <Rect x={0} y={2} width={168} height={13} rx={6.5} fill="#F3B26B" />
     </Svg>
   );
 }
@@ -149,10 +165,16 @@ const RAYS = Array.from({length: 12}, (_, index) => {
   return `M140 140 ${point(start)} ${point(start + Math.PI / 12)}Z`;
 }).join('');
 
-function Rays({color}: {color: string}) {
+/** Light that fades towards its ends. */
+function Rays() {
+  const id = useId();
   return (
     <Svg width={280} height={280} viewBox="0 0 280 280" aria-hidden>
-      <Path d={RAYS} fill={color} />
+      <RadialGradient id={id} gradientUnits="userSpaceOnUse" cx={140} cy={140} r={138}>
+        <Stop offset="0.2" stopColor="#FFC83D" stopOpacity={0.65} />
+        <Stop offset="1" stopColor="#FFC83D" stopOpacity={0} />
+      </RadialGradient>
+      <Path d={RAYS} fill={`url(#${id})`} />
     </Svg>
   );
 }
@@ -166,7 +188,7 @@ const styles = StyleSheet.create({
   },
   rays: {position: 'absolute', top: 0},
   crate: {width: CRATE.width, height: CRATE.height, marginBottom: spacing.md},
-  prize: {position: 'absolute', alignSelf: 'center', bottom: CRATE.height - 10},
+  prize: {position: 'absolute', alignSelf: 'center', bottom: CRATE.height - 14},
   picture: {width: PRIZE, height: PRIZE},
   badge: {
     position: 'absolute',
@@ -178,5 +200,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.sm,
     paddingVertical: spacing.xs,
   },
-  lid: {position: 'absolute', top: -18},
+  lid: {position: 'absolute', top: -14},
 });

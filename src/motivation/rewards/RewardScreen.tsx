@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated';
 import {isIOS} from '@/platform/platformConstant';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
@@ -29,6 +30,8 @@ export function RewardScreen({
   const {background, common} = useTheme().colors;
   const [openedCrate, setOpenedCrate] = useState<string>();
   const isEnabled = !animationName || openedCrate === animationName;
+  // A closed crate keeps its secret.
+  const told = useAnimatedStyle(() => ({opacity: withTiming(isEnabled ? 1 : 0)}));
   const style = useModalBottomInsetStyle({
     flex: 1,
     backgroundColor: common[50],
@@ -60,20 +63,14 @@ export function RewardScreen({
               onAnimationEnd={() => setOpenedCrate(animationName)}
             />
           ) : null}
-          <VUText
-            variant="label.lg"
-            color={common[700]}
-            style={{textAlign: 'center', marginTop: spacing.lg}}
-          >
-            {labels.title}
-          </VUText>
-          <VUText
-            variant="body.md.default"
-            color={common[700]}
-            style={{textAlign: 'center', marginTop: spacing.sm}}
-          >
-            {labels.description}
-          </VUText>
+          <Animated.View style={[{gap: spacing.sm, marginTop: spacing.lg}, told]}>
+            <VUText variant="label.lg" color={common[700]} style={{textAlign: 'center'}}>
+              {labels.title}
+            </VUText>
+            <VUText variant="body.md.default" color={common[700]} style={{textAlign: 'center'}}>
+              {labels.description}
+            </VUText>
+          </Animated.View>
         </View>
         <BottomNavMain
           buttonBottomPadding={spacing.md}

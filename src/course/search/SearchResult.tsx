@@ -1,5 +1,6 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
+import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
 import {unitCoverImages} from '@/images/unitCoverImages';
 import {useAppSelector} from '@/store/hooks';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
@@ -18,6 +19,9 @@ export function SearchResult(props: Props) {
   );
 }
 
+/** Units of later courses only have the picture that the path shows. */
+const unitCover = (unit: number) => unitCoverImages[unit] ?? transparentUnitCoverImages[unit];
+
 function UnitResult({entry: {kind, number, title}, onPress}: Props) {
   const isUniqueCourse = kind === 'uniqueCourse';
   const [crowns, totalCrowns] = useAppSelector(state =>
@@ -28,7 +32,7 @@ function UnitResult({entry: {kind, number, title}, onPress}: Props) {
     <ListUnitLarge
       unitNumber={number}
       title={title}
-      image={unitCoverImages[isUniqueCourse ? 0 : number]}
+      image={isUniqueCourse ? unitCoverImages[0] : unitCover(number)}
       earnedCrowns={earnedCrowns}
       totalCrowns={totalCrowns}
       progress={(earnedCrowns / totalCrowns) * 100 || 0}

@@ -14,7 +14,7 @@ test('a vocabulary lesson goes on after right and wrong answers', async ({page})
   const judged = played.filter(step => step.game !== 'listening' && step.isRight !== undefined);
   expect(judged.map(step => step.isRight)).toContain(false);
   expect(new Set(played.map(step => step.game))).toEqual(
-    new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation']),
+    new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation', 'conversation']),
   );
 });
 

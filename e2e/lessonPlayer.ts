@@ -40,8 +40,8 @@ export function readPhrases(page: Page, unit: string): Promise<Phrase[]> {
     const lessonsOf = (table: keyof typeof contentData) =>
       (contentData[table][unit]?.content ?? []) as Lessons;
     const phrasesOf = (
-      target: 'targetWords' | 'targetSentences',
-      native: 'localeWords' | 'localeSentences',
+      target: 'targetWords' | 'targetSentences' | 'targetDialogues',
+      native: 'localeWords' | 'localeSentences' | 'localeDialogues',
     ) => {
       const meanings = Object.assign({}, ...lessonsOf(native));
       return lessonsOf(target).flatMap(lesson =>
@@ -56,6 +56,7 @@ export function readPhrases(page: Page, unit: string): Promise<Phrase[]> {
     return [
       ...phrasesOf('targetWords', 'localeWords'),
       ...phrasesOf('targetSentences', 'localeSentences'),
+      ...phrasesOf('targetDialogues', 'localeDialogues'),
     ];
   }, unit);
 }
@@ -107,7 +108,7 @@ export async function playStep(
     const title = await firstLine(verdict);
     await page.getByTestId('GameContinueBtn').click();
     await expect(verdict).toBeHidden();
-    return {game, isRight: title === 'Correct!'};
+    return {game, isRight: ['Correct!', 'Great job!'].includes(title)};
   };
 
   if (await isShown('RevealingGame.pressable')) {
@@ -133,6 +134,10 @@ export async function playStep(
     await matchPairs(page);
     return {game: 'matching'};
   }
+  if (await isShown('ConversationGameOption')) {
+    await fillDialogue(page, phrases, isRight);
+    return judge('conversation');
+  }
   await check.click();
   return {game: 'card'};
 }
@@ -150,6 +155,23 @@ async function putInOrder(page: Page, answers: string[], isRight: boolean) {
     return;
   }
   throw new Error(`The words ${texts} do not make ${answers}`);
+}
+
+/** Puts the missing word into each line of the dialogue, or wrong ones. */
+async function fillDialogue(page: Page, phrases: Phrase[], isRight: boolean) {
+  const bank = page.getByTestId(/^ConversationGameOption\.\d+$/);
+  const free = await bank.allInnerTexts();
+  const slot = page.getByTestId('GamesConversationOptions.Pressable');
+  const lines = page.getByTestId(/^GamesConversationPlay\./).filter({has: slot});
+  const places = (await lines.allInnerTexts()).map(text => {
+    const shown = text.split('\n');
+    const phrase = phrases.findLast(({native}) => native === shown.at(-1));
+    const words = [phrase?.target, phrase?.transcript].flatMap(text => text?.split(' ') ?? []);
+    const place = free.findIndex(word => words.includes(word) && !shown.includes(word));
+    free[place] = '';
+    return place;
+  });
+  for (const place of isRight ? places : places.reverse()) await bank.nth(place).click();
 }
 
 /** In test builds the pictures bear their words, too. */

@@ -34,4 +34,6 @@ test('a lesson on the device needs neither network nor sound', async ({page}) =>
   await page.context().setOffline(true);
   const played = await playLesson(page, '01');
   expect(played.length).toBeGreaterThan(12);
+  const wrong = played.filter(step => step.game !== 'listening' && step.isRight === false);
+  expect(wrong).toEqual([]);
 });

@@ -6,6 +6,7 @@ import {useContentDirection} from './contentDirection';
 import {
   GamesConversationOptions,
   type GamesConversationOptionsProps,
+  SLOT_HEIGHT,
 } from './GamesConversationOptions';
 
 export type ConversationHiddenWordProps = GamesConversationOptionsProps & {
@@ -27,7 +28,6 @@ export function ConversationHiddenWord({
       style={{
         flexDirection: direction.row,
         flexWrap: 'wrap',
-        alignItems: 'center',
         gap: spacing.xs,
       }}
     >
@@ -36,16 +36,18 @@ export function ConversationHiddenWord({
           // biome-ignore lint/suspicious/noArrayIndexKey: a sentence may repeat a word
           <GamesConversationOptions key={place} {...slot} />
         ) : (
-          <VUText
-            // biome-ignore lint/suspicious/noArrayIndexKey: the same
-            key={place}
-            variant="body.md.default"
-            isInRow
-            color={neutralsDark[400]}
-            style={direction.text}
-          >
-            {word}
-          </VUText>
+          // A correction below a slot must not push the words off its line.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same
+          <View key={place} style={{height: SLOT_HEIGHT, justifyContent: 'center'}}>
+            <VUText
+              variant="body.md.default"
+              isInRow
+              color={neutralsDark[400]}
+              style={direction.text}
+            >
+              {word}
+            </VUText>
+          </View>
         ),
       )}
     </View>

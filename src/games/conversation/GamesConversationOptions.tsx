@@ -3,6 +3,8 @@ import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
+export const SLOT_HEIGHT = 30;
+
 export type GamesConversationOptionsProps = {
   hiddenWord: string;
   /** What the learner has put there. */
@@ -44,7 +46,7 @@ export function GamesConversationOptions({
         hitSlop={spacing.sm}
         style={{
           minWidth: 50,
-          minHeight: 30,
+          minHeight: SLOT_HEIGHT,
           paddingHorizontal: spacing.sm,
           alignItems: 'center',
           justifyContent: 'center',

@@ -84,6 +84,7 @@ export function ConversationGame({
   const {lines, options, soundOf} = useDialogueData(dialogue, isTranscript);
   const {formality, title} = useDialogueTitle(dialogue);
   const playback = useDialoguePlayback(soundOf, lines.length, !isTest && !isReviewScene);
+  const {isLineSounding, playLine} = playback;
 
   const [placement, setPlacement] = useState<Placement>(() => new Map());
   const [verdict, setVerdict] = useState<DialogueVerdict | null>(null);
@@ -130,6 +131,16 @@ export function ConversationGame({
     onStartHandler: () => void play(0),
   }));
 
+  const hearLine = (index: number) => {
+    if (!isLineSounding) void playLine(index);
+  };
+  const takeBack = (index: number) => {
+    const line = lines[index];
+    if (!line || verdict) return;
+    setPlacement(latest => constructWordsRemoval(line, latest));
+    onDeleteAnswer?.();
+  };
+
   return (
     <View testID="DialogueGame" style={{flex: 1}}>
       <ConversationHeader
@@ -169,9 +180,7 @@ export function ConversationGame({
                 index={line.index}
                 isLeftConversation={line.speaker === 1}
                 profileImage={namedImages[line.isFemale ? 'DIALOG_GLOBE' : 'DIALOG_VANTU']}
-                onPress={() => {
-                  if (!playback.isLineSounding) void playback.playLine(line.index);
-                }}
+                onPress={hearLine}
                 message={(isTest && isTranscript ? line.transcript : line.original) ?? ''}
                 isRomanizedMessage={isTest && isTranscript}
                 transcript={!isTest && isTranscript ? line.transcript : undefined}
@@ -182,11 +191,7 @@ export function ConversationGame({
                 hiddenWord={isTest && line.isActive ? getHiddenText(line, isTranscript) : ''}
                 selectedWord={option && getHiddenText(option, isTranscript)}
                 isShowResults={verdict !== null}
-                onPlaceholderPress={() => {
-                  if (verdict) return;
-                  setPlacement(constructWordsRemoval(line, placement));
-                  onDeleteAnswer?.();
-                }}
+                onPlaceholderPress={takeBack}
               />
             </View>
           );

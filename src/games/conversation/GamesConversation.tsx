@@ -1,3 +1,4 @@
+import {memo} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import Animated, {FadeInDown} from 'react-native-reanimated';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -10,20 +11,22 @@ import {
 } from './GamesConversationBubbles';
 import {GamesConversationSpeaker} from './GamesConversationSpeaker';
 
-export type GamesConversationProps = GamesConversationBubblesProps & {
+export type GamesConversationProps = Omit<GamesConversationBubblesProps, 'onPlaceholderPress'> & {
   index: number;
   /** The bubble stands to the left of its speaker, at the right-hand side of the chat. */
   isLeftConversation: boolean;
   profileImage: ImageSourcePropType;
-  onPress: () => void;
+  onPress: (index: number) => void;
+  onPlaceholderPress: (index: number) => void;
 };
 
-/** One line of a dialogue, with who says it. */
-export function GamesConversation({
+/** One line of a dialogue, with who says it. The others rest while a word goes into one of them. */
+export const GamesConversation = memo(function GamesConversation({
   index,
   isLeftConversation,
   profileImage,
   onPress,
+  onPlaceholderPress,
   ...bubble
 }: GamesConversationProps) {
   const {blueLight} = useTheme().colors;
@@ -39,7 +42,7 @@ export function GamesConversation({
     <Animated.View entering={FadeInDown.duration(200)}>
       <PressableBase
         testID={`GamesConversationPlay.${index + 1}`}
-        onPress={onPress}
+        onPress={() => onPress(index)}
         style={{
           flexDirection: 'row',
           alignItems: 'flex-end',
@@ -58,16 +61,19 @@ export function GamesConversation({
             paddingHorizontal: spacing.base,
             paddingVertical: spacing.sm,
             borderRadius: radius.md,
-            [isLeftConversation ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: 0,
+            ...(isLeftConversation ? {borderBottomRightRadius: 0} : {borderBottomLeftRadius: 0}),
             backgroundColor: blueLight[bubble.currentHighlight ? 200 : 50],
           }}
         >
           {isLeftConversation ? speaker : null}
-          <GamesConversationBubbles {...bubble} />
+          <GamesConversationBubbles
+            {...bubble}
+            onPlaceholderPress={() => onPlaceholderPress(index)}
+          />
           {isLeftConversation ? null : speaker}
         </View>
         {isLeftConversation ? avatar : null}
       </PressableBase>
     </Animated.View>
   );
-}
+});

@@ -17,7 +17,7 @@ export function GamesConversationSpeaker({isLeftConversation}: GamesConversation
       style={{
         width: icon.sm,
         height: icon.sm,
-        [isLeftConversation ? 'marginRight' : 'marginLeft']: spacing.md,
+        ...(isLeftConversation ? {marginRight: spacing.md} : {marginLeft: spacing.md}),
       }}
     />
   );

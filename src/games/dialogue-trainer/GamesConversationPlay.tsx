@@ -64,7 +64,7 @@ export function GamesConversationPlay({
             paddingHorizontal: spacing.base,
             paddingVertical: spacing.sm,
             borderRadius: radius.md,
-            [isOutgoing ? 'borderBottomRightRadius' : 'borderBottomLeftRadius']: 0,
+            ...(isOutgoing ? {borderBottomRightRadius: 0} : {borderBottomLeftRadius: 0}),
             backgroundColor: blueLight[50],
           }}
         >

@@ -23,20 +23,22 @@ export function useTrainerChat(
     line => !line.isBot && nextLine && orderOf(line) === orderOf(nextLine),
   );
 
+  /** Adds a line, and then what the other side says until it is the learner's turn. */
   async function addMessage(line: ChatbotLine): Promise<void> {
     const mine = run.current;
-    setConversation(shown => [...shown, line]);
-    await playFileSound(line);
-    const next = nextLineAfter(line);
-    if (mine === run.current && next) sendBotMessageIfNeeded(next);
-  }
-  function sendBotMessageIfNeeded(line: ChatbotLine) {
-    if (line.isBot) void addMessage(line);
+    let next: ChatbotLine | undefined = line;
+    do {
+      const added: ChatbotLine = next;
+      setConversation(shown => [...shown, added]);
+      await playFileSound(added);
+      next = nextLineAfter(added);
+    } while (next?.isBot && mine === run.current);
   }
   function start() {
     run.current += 1;
     setConversation([]);
-    if (lines[0]) sendBotMessageIfNeeded(lines[0]);
+    const [first] = lines;
+    if (first?.isBot) void addMessage(first);
   }
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens

@@ -18,7 +18,7 @@ import {type SortingQuestion, useSortingGameData} from './useSortingGameData';
 import {useSortingTiles} from './useSortingTiles';
 
 /** The learner builds the translation of a sentence from its words. */
-export function SortingGame(props: SortingGameProps) {
+export function SortingGame({ref, ...props}: SortingGameProps) {
   useRenderSpan('SortingGame');
   const {currentGameData, isUsingNative, slot, onFinish, setIsAnswerChecked, setMainButtonEnabled} =
     props;
@@ -63,7 +63,7 @@ export function SortingGame(props: SortingGameProps) {
     setIsAnswerChecked(false);
   }, [isContentMissing]);
 
-  useImperativeHandle(props.ref, () => ({
+  useImperativeHandle(ref, () => ({
     onContinueHandler() {
       if (isChecked) {
         recording.cancelAnswerReplay();
@@ -151,7 +151,11 @@ export function SortingGame(props: SortingGameProps) {
 }
 
 function reportMissingContent(
-  {currentGameData: {lesson, unit}, isUsingNative, slot}: SortingGameProps,
+  {
+    currentGameData: {lesson, unit},
+    isUsingNative,
+    slot,
+  }: Pick<SortingGameProps, 'currentGameData' | 'isUsingNative' | 'slot'>,
   {isTranscriptMode, position}: SortingQuestion,
 ) {
   leaveBreadcrumb(

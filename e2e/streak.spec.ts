@@ -1,0 +1,74 @@
+import {expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {addDaysToDateKey} from '@/lib/dateKeys';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+const DAY_MS = 86_400_000;
+const MORNING = Date.parse('2026-03-09T08:00:00Z');
+const account = {email: 'ann@example.org', password: 'secret-of-ann'};
+
+/** Learned on the six days before, and earns the next streak saver today. */
+const profile = {
+  targetLanguage: 'th',
+  nativeLanguage: 'en',
+  streaks: {
+    currentStreak: 6,
+    longestStreak: 6,
+    dateLastPlayed: (MORNING - DAY_MS) / 1000,
+    streakRecords: [6, 5, 4, 3, 2, 1].map(ago => addDaysToDateKey('2026-03-09', -ago)),
+    streakSaver: {
+      appliedDates: [],
+      earnedDates: [],
+      earnedStreakSaver: 1,
+      realConsecutiveDays: 13,
+    },
+  },
+};
+
+test.use({timezoneId: 'UTC'});
+
+test('a week of learning is celebrated; savers keep the streak until there are too few', async ({
+  page,
+  request,
+}) => {
+  await request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
+  await page.clock.install({time: MORNING});
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
+  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
+  await page.getByRole('button', {name: 'Continue'}).click(); // the welcome
+  await expectStreak(page, 6);
+
+  await page.evaluate(() =>
+    vantu.navigation.navigate('games', {
+      screen: 'games',
+      params: {gameType: 'culture_note', unit: '01'},
+    }),
+  );
+  await page.getByTestId('CultureNoteLesson.ContinueButton').click();
+  await page.getByTestId('ResultScene.ContinueButton').click();
+  await expect(page.getByText('A whole week!')).toBeVisible();
+  await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
+  await expect(page.getByText("You've earned 2000 Banana Points")).toBeVisible();
+  await page.getByTestId('RewardScreen.ContinueButton').click();
+  await expect(page.getByTestId('StreakSaverEarned.InfoButton')).toContainText('2');
+  await page.getByTestId('StreakSaverEarned.ContinueButton').click();
+  await expect(page.getByTestId('ResultScene')).toBeHidden();
+
+  // Two days missed, and two savers for them; then one more.
+  for (const [days, streak] of [
+    [3, 7],
+    [5, 0],
+  ] as const) {
+    await page.clock.setSystemTime(MORNING + days * DAY_MS);
+    await page.reload();
+    await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText(
+      `${streak}`,
+    );
+  }
+});
+
+const expectStreak = (page: Page, days: number) =>
+  expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText(`${days}`);

@@ -1,10 +1,11 @@
-import {expect} from '@playwright/test';
+import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
+declare const vantuDevice: {openLink(url: string): void};
 
-test('two taps on the path download a unit and open its next lesson', async ({page}) => {
+async function learnThai(page: Page) {
   await page.goto('/');
   await page.waitForFunction(
     () => Object.keys(vantu.store.getState().global.languageCourses).length > 0,
@@ -15,23 +16,51 @@ test('two taps on the path download a unit and open its next lesson', async ({pa
     const {dispatch} = vantu.store;
     dispatch({type: 'update_native_language', nativeLanguage: 'en'});
     dispatch({type: 'update_target_language', targetLanguage: 'th'});
-    dispatch({type: 'FETCH_UNIT_CROWNS', payload: {crowns: {1: {1: 3, 2: 1}}}});
     dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
     dispatch({type: 'save_auth'});
   });
+}
 
-  await page.getByTestId('CourseProgression.Unit.1.Lesson.3').click();
+const currentRoute = (page: Page) => page.evaluate(() => vantu.navigation.getCurrentRoute());
+
+test('two taps on the path download a unit and open its next lesson', async ({page}) => {
+  await learnThai(page);
+  await page.getByTestId('CourseProgression.Unit.1.Lesson.1').click();
   const sheet = 'CourseProgression.LessonConfirmation.Modal';
-  await expect(page.getByTestId(sheet)).toContainText('Lesson 3');
+  await expect(page.getByTestId(sheet)).toContainText('Lesson 1');
   await page.getByTestId(`${sheet}.PrimaryButton`).click();
 
   await expect
-    .poll(() => page.evaluate(() => vantu.navigation.getCurrentRoute()))
+    .poll(() => currentRoute(page))
     .toMatchObject({
       name: 'games',
-      params: {gameType: 'lesson', unit: '01', lesson: '03', recommended: true},
+      params: {gameType: 'lesson', unit: '01', lesson: '01', recommended: true},
     });
   expect(await page.evaluate(() => vantu.store.getState().offlineContent.downloadedUnits)).toEqual([
     '01',
   ]);
+});
+
+test('a link opens the search, which leads to a unit and its lessons', async ({page}) => {
+  await learnThai(page);
+  const find = async (text: string) => {
+    await page.evaluate(() =>
+      vantuDevice.openLink(
+        'vantu://open?screen=unit-search&screen_param_isSearchUnit=true&status=active',
+      ),
+    );
+    await page.getByTestId('LearnSearch.SearchBar.input').fill(text);
+    await page.getByTestId('ListUnitLarge.2').click();
+  };
+
+  // What is not on the device is fetched, and its first lesson begins.
+  await find('FOOD');
+  await expect.poll(() => currentRoute(page)).toMatchObject({name: 'games', params: {unit: '02'}});
+  await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
+
+  await find('food');
+  await page.getByTestId('LessonOverview.UnitBottomSectionRow.4').click();
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({name: 'games', params: {unit: '02', lesson: '04'}});
 });

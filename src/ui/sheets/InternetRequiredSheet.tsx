@@ -1,10 +1,10 @@
 import {useIsFocused} from '@react-navigation/native';
-import {StyleSheet} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ImageBase} from '../pictures/ImageBase';
 import {useText} from '../texts/useLabels';
+import {spacing} from '../theme/tokens';
 import {LearnBottomSheetOptions} from './LearnBottomSheetOptions';
 
 /**
@@ -16,10 +16,7 @@ export function InternetRequiredSheet() {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
-  if (!isShown || !isFocused) {
-    // Browsers fetch a picture when it is first drawn, and offline it is too late for that.
-    return <ImageBase source={namedImages.ICON_OFFLINE} alt="" style={styles.unseen} />;
-  }
+  if (!isShown || !isFocused) return null;
 
   const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
   return (
@@ -31,17 +28,7 @@ export function InternetRequiredSheet() {
       onPress={close}
       onClose={close}
     >
-      <ImageBase
-        source={namedImages.ICON_OFFLINE}
-        alt=""
-        resizeMode="contain"
-        style={styles.picture}
-      />
+      <ImageBase source={namedImages.ICON_OFFLINE} alt="" style={{marginBottom: spacing.lg}} />
     </LearnBottomSheetOptions>
   );
 }
-
-const styles = StyleSheet.create({
-  picture: {marginBottom: 24},
-  unseen: {position: 'absolute', width: 0, height: 0},
-});

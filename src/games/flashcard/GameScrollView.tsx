@@ -6,7 +6,7 @@ export type GameScrollViewProps = {
   isVerticalScrollIndicator?: boolean;
   paddingTop?: number;
   paddingBottom?: number;
-  /** Brings the end into view when it turns true. */
+  /** Brings the end of the content into view when it turns true. */
   scrollToEnd?: boolean;
 };
 
@@ -18,17 +18,25 @@ export function GameScrollView({
   scrollToEnd = false,
 }: GameScrollViewProps) {
   const view = useRef<ScrollView>(null);
-  const isFirst = useRef(true);
+  const heights = useRef({frame: 0, content: 0});
   useEffect(() => {
-    if (scrollToEnd && !isFirst.current) view.current?.scrollToEnd({animated: true});
-    isFirst.current = false;
-  }, [scrollToEnd]);
+    const {frame, content} = heights.current;
+    // Nothing moves only for the room below the content.
+    const isEndHidden = content - paddingBottom > frame;
+    if (scrollToEnd && isEndHidden) view.current?.scrollToEnd({animated: true});
+  }, [scrollToEnd, paddingBottom]);
   return (
     <ScrollView
       ref={view}
       bounces={false}
       overScrollMode="never"
       showsVerticalScrollIndicator={isVerticalScrollIndicator}
+      onLayout={({nativeEvent: {layout}}) => {
+        heights.current.frame = layout.height;
+      }}
+      onContentSizeChange={(_, content) => {
+        heights.current.content = content;
+      }}
       contentContainerStyle={{paddingTop, paddingBottom}}
     >
       {children}

@@ -7,7 +7,8 @@ export function CardGrid({children, footer = 0}: {children: ReactNode; footer?: 
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      style={{flex: 1, marginTop: spacing.sm}}
+      // The cards have margins; their edges line up with what stands above.
+      style={{flex: 1, marginTop: spacing.sm, marginHorizontal: -spacing.xs}}
       contentContainerStyle={{
         flexDirection: 'row',
         flexWrap: 'wrap',

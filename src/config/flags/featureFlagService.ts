@@ -30,6 +30,7 @@ export class FeatureFlagServiceClass {
   private readonly options: {debug: boolean; onRuleSetError?: RuleSetErrorListener} = {
     debug: false,
   };
+  private readonly loggedLayers = new Map<string, string>();
   private readonly subscribers = new Set<FeatureFlagListener>();
 
   static getInstance(): FeatureFlagServiceClass {
@@ -47,6 +48,13 @@ export class FeatureFlagServiceClass {
 
   private log(message: string, ...data: unknown[]): void {
     if (this.options.debug) console.debug(`[FeatureFlagService] ${message}`, ...data);
+  }
+
+  /** Screens read their flags whenever they are drawn; only a change is worth a line. */
+  private logLayer(key: string, layer: string): void {
+    if (!this.options.debug || this.loggedLayers.get(key) === layer) return;
+    this.loggedLayers.set(key, layer);
+    this.log(`"${key}" ${layer}`);
   }
 
   private warn(message: string): void {
@@ -114,14 +122,14 @@ export class FeatureFlagServiceClass {
 
   private getValue({key, defaultValue}: FeatureFlagDefinition): unknown {
     if (this.localOverrides.has(key)) {
-      this.log(`"${key}" using local override`);
+      this.logLayer(key, 'using local override');
       return this.localOverrides.get(key);
     }
     if (this.sourceFlagValues.has(key)) {
-      this.log(`"${key}" using source`);
+      this.logLayer(key, 'using source');
       return this.sourceFlagValues.get(key);
     }
-    this.log(`"${key}" using default value`);
+    this.logLayer(key, 'using default value');
     return defaultValue;
   }
 

@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -18,6 +18,7 @@ export type GamesFlashcardImageProps = {
 /** The top of the card. A tap on the picture speaks all of the card. */
 export function GamesFlashcardImage({source, onPress, children}: GamesFlashcardImageProps) {
   const {neutralsLight} = useTheme().colors;
+  const [isBroken, setIsBroken] = useState(false);
   return (
     <View
       style={{
@@ -33,12 +34,13 @@ export function GamesFlashcardImage({source, onPress, children}: GamesFlashcardI
         onPress={onPress}
         style={{alignItems: 'center', paddingVertical: spacing.md}}
       >
-        {source ? (
+        {source && !isBroken ? (
           <ImageBase
             source={source}
             alt="Flashcard game image"
             resizeMode="contain"
             style={PICTURE}
+            onError={() => setIsBroken(true)}
           />
         ) : (
           <ImageBase

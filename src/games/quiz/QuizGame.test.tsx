@@ -32,7 +32,7 @@ function play() {
 
 const answer = {word: expect.objectContaining({wordId: 'a0101001'}), sentence: null};
 
-test('a wrong answer first costs a mistake, then is recorded; the sheet leads on', () => {
+test('a wrong answer first costs a mistake, then is recorded; the sheet leads on', async () => {
   const {calls, press} = play();
   press('RevealingGame.assetOneOriginal.card');
   press('GameContinueButton');
@@ -43,7 +43,7 @@ test('a wrong answer first costs a mistake, then is recorded; the sheet leads on
   ]);
   press('RevealingGame.assetTwoOriginal.card');
   expect(calls).toHaveLength(3);
-  screen.getByText('gracias', {selector: '[data-testid="BottomNavAnswerFeedback"] *'});
+  await screen.findByText('gracias', {selector: '[data-testid="BottomNavAnswerFeedback"] *'});
   press('GameContinueBtn');
   expect(calls.at(-1)).toEqual(['onFinish', true]);
 });

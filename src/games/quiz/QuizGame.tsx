@@ -1,4 +1,4 @@
-import {useEffect, useImperativeHandle, useState} from 'react';
+import {startTransition, useEffect, useImperativeHandle, useOptimistic, useState} from 'react';
 import {rejectEmptySelection} from '@/lesson/answers/answerState';
 import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
 import {useAnswerAudioReplay} from '@/lesson/answers/useAnswerAudioReplay';
@@ -51,7 +51,9 @@ export function QuizGame({
   const [isChecked, setIsChecked] = useState(false);
   const [isFeedbackShown, setIsFeedbackShown] = useState(false);
   const [revealedNames, setRevealedNames] = useState<readonly string[]>([]);
-  const {isCorrect, shownAnswer} = judgeChoice(question, selectedAnswer);
+  // The card answers the tap at once; the lesson around it follows.
+  const [choice, showChoice] = useOptimistic(selectedAnswer);
+  const {isCorrect, shownAnswer} = judgeChoice(question, choice);
 
   const {playAnswerFeedback, cancelAnswerReplay, play} = useAnswerAudioReplay({
     gameType: currentGameData.gameType,
@@ -72,7 +74,7 @@ export function QuizGame({
   function check() {
     const {lesson, unit} = currentGameData;
     const step = {gameId: GAME_TYPES.QUIZ, gameIndex, lesson, unit};
-    if (rejectEmptySelection(selectedAnswer, step, onClearAnswer)) return;
+    if (rejectEmptySelection(choice, step, onClearAnswer)) return;
     setRevealedNames(cards.map(({name}) => name));
     setIsChecked(true);
     playAnswerFeedback(isCorrect, wordId);
@@ -99,14 +101,17 @@ export function QuizGame({
   return (
     <QuizGameLayout
       question={question}
-      choice={selectedAnswer}
+      choice={choice}
       verdict={isChecked ? isCorrect : null}
       revealedNames={revealedNames}
       isTranscriptOn={isTranscriptOn}
       onPromptPress={() => playWord(wordId)}
       onCardPress={({name, sound}) => {
         if (isFeedbackShown) return;
-        onSelectAnswer(name);
+        startTransition(() => {
+          showChoice(name);
+          onSelectAnswer(name);
+        });
         setRevealedNames(names => [...names, name]);
         playWord(sound);
       }}

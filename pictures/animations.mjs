@@ -232,10 +232,10 @@ const clipboard = until => ({
 
 const CONFETTI = ['#FF9900', BLUE, '#FF85EB', '#22C45D', '#A66DFF', '#FFC83D'];
 
-/** Falls once, in the first part of an animation. */
-const confetti = until =>
-  Array.from({length: 22}, (_, index) => {
-    const x = 8 + ((index * 97) % 226);
+/** Falls once, in the first part of an animation, over all of its picture. */
+const confetti = (until, width, height) =>
+  Array.from({length: Math.round(width / 11)}, (_, index) => {
+    const x = 8 + ((index * 97) % (width - 14));
     const start = (index * index * 11) % 71;
     const drift = ((index * 29) % 40) - 20;
     return at(
@@ -249,7 +249,7 @@ const confetti = until =>
       {
         shift: [
           [start, [0, -14]],
-          [start + 100, [drift, 254]],
+          [start + 100, [drift, height + 14]],
         ],
         turn: [
           [start, index * 40],
@@ -286,80 +286,83 @@ function lessonComplete() {
         [start + 35, from],
       ]),
     );
+  const [width, height] = [360, 264];
   return {
-    width: 240,
-    height: 240,
+    width,
+    height,
     frames,
     layers: [
       {
         content: group(
-          at(120, 44, 1.5, star, {
-            scale: [
-              [0, 1.5],
-              [20, 1.2],
-              [44, 2],
-              [66, 1.5],
-              [189, 1.5],
-              [224, 1.7],
-              [259, 1.5],
-              [294, 1.7],
-              [329, 1.5],
-            ],
-            turn: [
-              [0, 0],
-              [44, 72],
-              [189, 72],
-              [224, 80],
-              [259, 72],
-              [294, 80],
-              [329, 72],
-            ],
-          }),
-          ...[
-            [64, 30],
-            [178, 26],
-            [30, 66],
-            [212, 70],
-          ].map(([x, y], index) =>
-            at(x, y, 1, sparkle('#FFC83D'), {
+          at(60, 24, 1, [
+            at(120, 44, 1.5, star, {
               scale: [
-                [0, 1],
-                [60 + index * 6, 0.3],
-                [110, 1],
-                [189, 1],
-                [207 + index * 8, 0.3],
-                [259, 1],
-                [277 + index * 8, 0.3],
-                [329, 1],
+                [0, 1.5],
+                [20, 1.2],
+                [44, 2],
+                [66, 1.5],
+                [189, 1.5],
+                [224, 1.7],
+                [259, 1.5],
+                [294, 1.7],
+                [329, 1.5],
+              ],
+              turn: [
+                [0, 0],
+                [44, 72],
+                [189, 72],
+                [224, 80],
+                [259, 72],
+                [294, 80],
+                [329, 72],
               ],
             }),
-          ),
-          shadow(78, 44),
-          shadow(176, 34),
-          at(
-            4,
-            76,
-            0.66,
-            animate(vantu('joyful'), {
-              leftArm: {turn: flaps(84, 104)},
-              rightArm: {turn: flaps(-84, -104)},
-              leftEar: {turn: flaps(0, -7)},
-              rightEar: {turn: flaps(0, 7)},
-            }),
-            {shift: hops(14, 0)},
-          ),
-          at(
-            106,
-            108,
-            0.54,
-            animate(zuli('joyful'), {
-              leftWing: {turn: flaps(95, 130)},
-              rightWing: {turn: flaps(-95, -130)},
-              crest: {turn: flaps(-4, 6)},
-            }),
-            {shift: hops(22, 8)},
-          ),
-          ...confetti(frames),
+            ...[
+              [64, 30],
+              [178, 26],
+              [30, 66],
+              [212, 70],
+            ].map(([x, y], index) =>
+              at(x, y, 1, sparkle('#FFC83D'), {
+                scale: [
+                  [0, 1],
+                  [60 + index * 6, 0.3],
+                  [110, 1],
+                  [189, 1],
+                  [207 + index * 8, 0.3],
+                  [259, 1],
+                  [277 + index * 8, 0.3],
+                  [329, 1],
+                ],
+              }),
+            ),
+            shadow(78, 44),
+            shadow(176, 34),
+            at(
+              4,
+              76,
+              0.66,
+              animate(vantu('joyful'), {
+                leftArm: {turn: flaps(84, 104)},
+                rightArm: {turn: flaps(-84, -104)},
+                leftEar: {turn: flaps(0, -7)},
+                rightEar: {turn: flaps(0, 7)},
+              }),
+              {shift: hops(14, 0)},
+            ),
+            at(
+              106,
+              108,
+              0.54,
+              animate(zuli('joyful'), {
+                leftWing: {turn: flaps(95, 130)},
+                rightWing: {turn: flaps(-95, -130)},
+                crest: {turn: flaps(-4, 6)},
+              }),
+              {shift: hops(22, 8)},
+            ),
+          ]),
+          ...confetti(frames, width, height),
         ),
       },
     ],

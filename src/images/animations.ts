@@ -61,7 +61,7 @@ export const VANTU_JUMP: Animation = {
 /** The party of the first 189 frames goes on in the rest, which can be repeated. */
 export const VANTU_ZULI_LESSON_COMPLETE: Animation = {
   poster: handle(require('./animations/vantu-zuli-lesson-complete.png')),
-  aspectRatio: 1,
+  aspectRatio: 360 / 264,
   load: async () => (await import('./animations/vantu-zuli-lesson-complete.json')).default,
 };
 

@@ -1,12 +1,16 @@
 import {memo} from 'react';
 import {View} from 'react-native';
+import Animated, {BounceIn} from 'react-native-reanimated';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import type {ResultStatRow} from './resultStatRows';
 
-export type WidgetStatsListProps = Omit<ResultStatRow, 'key'>;
+export type WidgetStatsListProps = Omit<ResultStatRow, 'key'> & {
+  /** When its picture jumps in; without it the tile stands still. */
+  popsAtMs?: number;
+};
 
 /** One count with its picture. */
 export const WidgetStatsList = memo(function WidgetStatsList({
@@ -14,6 +18,7 @@ export const WidgetStatsList = memo(function WidgetStatsList({
   value,
   label,
   testID,
+  popsAtMs,
 }: WidgetStatsListProps) {
   const {common, neutralsLight} = useTheme().colors;
   return (
@@ -35,7 +40,9 @@ export const WidgetStatsList = memo(function WidgetStatsList({
         backgroundColor: common[50],
       }}
     >
-      <ImageBase source={image} alt={label} style={{width: icon.xxl, height: icon.xxl}} />
+      <Animated.View entering={popsAtMs === undefined ? undefined : BounceIn.delay(popsAtMs)}>
+        <ImageBase source={image} alt={label} style={{width: icon.xxl, height: icon.xxl}} />
+      </Animated.View>
       <View style={{flex: 1}}>
         <VUText variant="label.md" color={common[700]}>
           {value}

@@ -51,10 +51,12 @@ export function ListVocabularyReview({
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   if (!name.length) return null;
   const isSelected = variant === 'selected';
+  // The words of a sentence may be buttons themselves, and those cannot stand in another one.
+  const isButton = !isConversation && typeof original === 'string';
   return (
     <PressableBase
       testID="ListVocabularyReview.Pressable"
-      accessibilityRole={isConversation ? undefined : 'button'}
+      accessibilityRole={isButton ? 'button' : undefined}
       onPress={isConversation ? undefined : onPress}
       style={[
         {

@@ -1,7 +1,7 @@
 import type {ImageSourcePropType} from 'react-native';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
-import {icon, radius, spacing} from '../theme/tokens';
+import {icon, radius} from '../theme/tokens';
 import {PressableBase} from './PressableBase';
 
 export type IconButtonCircleStrokeProps = {
@@ -29,7 +29,8 @@ export function IconButtonCircleStroke({
       style={{
         alignItems: 'center',
         justifyContent: 'center',
-        padding: spacing.xs,
+        width: icon.xxxl,
+        height: icon.xxxl,
         borderWidth: 2,
         borderColor: neutralsLight[200],
         borderRadius: radius.md,
@@ -37,7 +38,7 @@ export function IconButtonCircleStroke({
       }}
     >
       {image ? (
-        <ImageBase source={image} alt="icon" style={{width: icon.xxxl, height: icon.xxxl}} />
+        <ImageBase source={image} alt="icon" style={{width: icon.lg, height: icon.lg}} />
       ) : null}
     </PressableBase>
   );

@@ -104,7 +104,7 @@ export function RatingView({
       </ScrollView>
       <View style={{gap: spacing.md}}>
         <MainButton wide testID="RatingView.PrimaryButton" onPress={onPrimaryButtonPress}>
-          <VUText variant="label.lg" color={common[50]}>
+          <VUText variant="label.lg" color={common[50]} isInRow>
             {primaryButtonText}
           </VUText>
         </MainButton>
@@ -114,7 +114,7 @@ export function RatingView({
           testID="RatingView.SecondaryButton"
           onPress={onSecondaryButtonPress}
         >
-          <VUText variant="label.lg" color={neutralsDark[200]}>
+          <VUText variant="label.lg" color={neutralsDark[200]} isInRow>
             {secondaryButtonText}
           </VUText>
         </GhostButton>

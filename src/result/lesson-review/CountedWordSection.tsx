@@ -26,27 +26,30 @@ export function CountedWordSection({label, color, answers}: CountedWordSectionPr
       >
         {label.replace('%d', String(answers.length))}
       </VUText>
-      {answers.map(answer => {
-        const {unitId, lessonId} = getUnitAndLessonFormWordId(answer.word.wordId, false);
-        return (
-          <WordSentenceListItem
-            key={answer.word.wordId}
-            answer={answer}
-            unit={unitId}
-            lesson={lessonId}
-            isShowOnlyWords
-            isHideTypeIcon
-            overrides={{
-              audioIcon: {width: icon.md, height: icon.md, tintColor: neutralsLight[400]},
-              content: {
-                borderRadius: radius.xs,
-                marginVertical: spacing.none,
-                paddingHorizontal: spacing.sm,
-              },
-            }}
-          />
-        );
-      })}
+      {/* The rows bring a margin of their own, and their lines reach the edges. */}
+      <View style={{marginHorizontal: -spacing.md}}>
+        {answers.map(answer => {
+          const {unitId, lessonId} = getUnitAndLessonFormWordId(answer.word.wordId, false);
+          return (
+            <WordSentenceListItem
+              key={answer.word.wordId}
+              answer={answer}
+              unit={unitId}
+              lesson={lessonId}
+              isShowOnlyWords
+              isHideTypeIcon
+              overrides={{
+                audioIcon: {width: icon.md, height: icon.md, tintColor: neutralsLight[400]},
+                content: {
+                  borderRadius: radius.xs,
+                  marginVertical: spacing.none,
+                  paddingHorizontal: spacing.sm,
+                },
+              }}
+            />
+          );
+        })}
+      </View>
     </View>
   );
 }

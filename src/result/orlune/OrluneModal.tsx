@@ -61,77 +61,75 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
   }, [dispatch, offset]);
 
   return (
-    <Animated.View
-      testID="OrluneModal"
-      accessibilityViewIsModal
-      style={[{flex: 1, backgroundColor: common[50]}, panel]}
-    >
-      <ScrollView
-        style={{flex: 1}}
-        contentContainerStyle={{alignItems: 'center', gap: spacing.md, paddingBottom: spacing.lg}}
-      >
-        <ImageBase
-          source={ImageAssets.ORLUNE_MODAL_BANNER}
-          alt="Orlune Banner"
-          resizeMode="cover"
-          style={{width: '100%', height: 226 + top}}
-        />
-        <View style={{width: '100%', gap: spacing.md, paddingHorizontal: spacing.md}}>
-          <VUText
-            accessibilityRole="header"
-            variant="title.lg"
-            color={common[700]}
-            style={{textAlign: 'center'}}
-          >
-            {title}
-          </VUText>
-          <HighlightText
-            variant="body.md.default"
-            color={common[700]}
-            content={subtitle}
-            highlight="Orlune"
-            baseTextStyle={{textAlign: 'center'}}
-            highlightTextStyle={{color: secondary[500], fontSize: 18, fontWeight: '700'}}
-          />
-          <OrluneStepItemList />
-        </View>
-      </ScrollView>
-      <View
-        style={{
-          paddingHorizontal: spacing.md,
-          paddingTop: spacing.sm,
-          paddingBottom: Math.max(20, bottom),
-        }}
-      >
-        <ButtonLarge
-          testID="OrluneModal.RedeemButton"
-          variant="primary"
-          onPress={onPressRedeem}
-          style={{backgroundColor: brand[500]}}
+    <View style={{flex: 1, backgroundColor: common[50]}}>
+      <Animated.View testID="OrluneModal" accessibilityViewIsModal style={[{flex: 1}, panel]}>
+        <ScrollView
+          style={{flex: 1}}
+          contentContainerStyle={{alignItems: 'center', gap: spacing.md, paddingBottom: spacing.lg}}
         >
-          <VUText variant="label.lg" color={common[50]}>
-            {labels.btn_redeem_now}
-          </VUText>
-        </ButtonLarge>
-      </View>
-      <PressableBase
-        testID="OrluneModal.CloseButton"
-        accessibilityRole="button"
-        accessibilityLabel={labels.btn_close}
-        isFullWidth={false}
-        onPress={slideAway}
-        style={{
-          position: 'absolute',
-          top: top + spacing.md,
-          left: spacing.md,
-          padding: spacing.sm,
-          borderRadius: radius.round,
-          backgroundColor: neutralsLight[50],
-        }}
-      >
-        <Glyph name="close" color={common[700]} />
-      </PressableBase>
-    </Animated.View>
+          <ImageBase
+            source={ImageAssets.ORLUNE_MODAL_BANNER}
+            alt="Orlune Banner"
+            resizeMode="cover"
+            style={{width: '100%', height: 226 + top}}
+          />
+          <View style={{width: '100%', gap: spacing.md, paddingHorizontal: spacing.md}}>
+            <VUText
+              accessibilityRole="header"
+              variant="title.lg"
+              color={common[700]}
+              style={{textAlign: 'center'}}
+            >
+              {title}
+            </VUText>
+            <HighlightText
+              variant="body.md.default"
+              color={common[700]}
+              content={subtitle}
+              highlight="Orlune"
+              baseTextStyle={{textAlign: 'center'}}
+              highlightTextStyle={{color: secondary[500], fontSize: 18, fontWeight: '700'}}
+            />
+            <OrluneStepItemList />
+          </View>
+        </ScrollView>
+        <View
+          style={{
+            paddingHorizontal: spacing.md,
+            paddingTop: spacing.sm,
+            paddingBottom: Math.max(20, bottom),
+          }}
+        >
+          <ButtonLarge
+            testID="OrluneModal.RedeemButton"
+            variant="primary"
+            onPress={onPressRedeem}
+            style={{backgroundColor: brand[500]}}
+          >
+            <VUText variant="label.lg" color={common[50]}>
+              {labels.btn_redeem_now}
+            </VUText>
+          </ButtonLarge>
+        </View>
+        <PressableBase
+          testID="OrluneModal.CloseButton"
+          accessibilityRole="button"
+          accessibilityLabel={labels.btn_close}
+          isFullWidth={false}
+          onPress={slideAway}
+          style={{
+            position: 'absolute',
+            top: top + spacing.md,
+            left: spacing.md,
+            paddingHorizontal: spacing.sm,
+            borderRadius: radius.round,
+            backgroundColor: neutralsLight[50],
+          }}
+        >
+          <Glyph name="close" color={common[700]} />
+        </PressableBase>
+      </Animated.View>
+    </View>
   );
 }
 

@@ -29,7 +29,7 @@ export function ResultScene({title, titleYPosition, onShare, ...rest}: ResultSce
           flexGrow: 1,
           justifyContent: 'center',
           paddingHorizontal: spacing.md,
-          paddingVertical: spacing.md,
+          paddingVertical: spacing.xs,
         }}
       >
         <ResultScreenTopSection title={title} titleYPosition={titleYPosition} />

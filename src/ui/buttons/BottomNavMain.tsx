@@ -41,7 +41,7 @@ export function BottomNavMain({
                 onPress={button.onPress}
                 style={[{marginVertical: spacing.xs}, button.style]}
               >
-                <VUText variant="label.lg" color={button.color}>
+                <VUText variant="label.lg" color={button.color} isInRow>
                   {button.text}
                 </VUText>
               </ButtonLarge>

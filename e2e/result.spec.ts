@@ -1,0 +1,68 @@
+import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {playLesson} from './lessonPlayer';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+const account = {email: 'ann@example.org', password: 'secret-of-ann'};
+const profile = {targetLanguage: 'th', nativeLanguage: 'en'};
+
+test.describe.configure({timeout: 120_000});
+
+test('what a first lesson earns without network is on the path, and then in the cloud', async ({
+  page,
+  request,
+}) => {
+  await request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
+  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
+  await page.getByRole('button', {name: 'Continue'}).click(); // the welcome leads into the lesson
+  await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});
+
+  // Only the backend is gone: a phone has the app's own files.
+  await page.context().route(
+    url => url.pathname === '/health' || url.hostname.includes('-service.'),
+    route => route.abort('internetdisconnected'),
+  );
+  await page.evaluate(() => dispatchEvent(new Event('offline')));
+  await playLesson(page, '01');
+
+  const earned = () =>
+    page.evaluate(() => {
+      const {profile, profileProgress, currentStreak} = vantu.store.getState();
+      return {
+        bananas: profile.bananas,
+        progress: profileProgress.unitCrowns,
+        streak: currentStreak.currentStreak,
+      };
+    });
+  const goOn = page.getByTestId(/^LessonReview.+\.ContinueButton$/);
+  await expect(goOn).toBeVisible();
+  expect(await earned()).toEqual({bananas: 0, progress: {}, streak: 0});
+  await goOn.click();
+  const points = page.getByTestId('ResultStatsList.BananaPoints');
+  await expect(points).toContainText(/^\+[12]\d0/);
+  const shown = parseInt(await points.innerText(), 10);
+  await page.getByTestId('ResultScene.ContinueButton').click();
+  await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
+  await expect(page.getByTestId('ResultScene')).toBeHidden();
+
+  const {bananas, progress, streak} = await earned();
+  expect(bananas).toBe(shown);
+  expect(streak).toBe(1);
+  await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
+
+  await page.context().unrouteAll();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
+  const inCloud = async () => {
+    const {documents} = await (await request.get('/_cloud/state')).json();
+    const path = Object.keys(documents).find(name => name.endsWith('languageProgress/th'));
+    return path && documents[path];
+  };
+  await expect.poll(inCloud, {timeout: 20_000}).toMatchObject({bananas, progress});
+  await page.reload();
+  await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
+  expect(await earned()).toEqual({bananas, progress, streak});
+});

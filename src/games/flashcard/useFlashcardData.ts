@@ -58,11 +58,7 @@ export function useFlashcardData({
   const native = useAppSelector(selectNativeLanguage);
   const target = useAppSelector(selectTargetLanguage);
 
-  let hasLesson = true;
-  const itemsOf = (lessons: typeof targetWords) =>
-    getFilteredUnitSentences(lessons, lesson, () => {
-      hasLesson = false;
-    });
+  const itemsOf = (lessons: typeof targetWords) => getFilteredUnitSentences(lessons, lesson);
   const word = itemsOf(targetWords)[gameIndex];
   const wordMeaning = itemsOf(nativeWords)[gameIndex];
   const id = word?.id ?? '';
@@ -85,6 +81,8 @@ export function useFlashcardData({
     },
     sentenceDisplay: getWordByWord(target, native, sentenceText),
     picture: pictures[id],
-    hasLesson,
+    hasLesson: [targetWords, targetSentences, nativeWords, nativeSentences].every(
+      lessons => lessons[Number(lesson) - 1],
+    ),
   };
 }

@@ -57,27 +57,21 @@ export function MatchingGameLayout({
     later(() => setTable(endFlash), FLASH_MS);
   }
 
-  function matchRest([word, ...rest]: readonly MatchingCard[]) {
-    if (!word) {
-      later(() => onFinish(true), SKIP_END_MS);
-      return;
-    }
-    const picture = cards.find(({name, type}) => name === word.name && type === 'image');
-    if (!picture) {
-      matchRest(rest);
-      return;
-    }
-    setTable(latest => flashPair(latest, word, picture));
-    later(() => {
-      setTable(endFlash);
-      matchRest(rest);
-    }, FLASH_MS);
+  function matchAll() {
+    const words = cards.filter(({type}) => type === 'label');
+    words.forEach((word, place) => {
+      const picture = cards.find(({name, type}) => name === word.name && type === 'image');
+      if (!picture) return;
+      later(() => setTable(latest => flashPair(endFlash(latest), word, picture)), place * FLASH_MS);
+    });
+    later(() => setTable(endFlash), words.length * FLASH_MS);
+    later(() => onFinish(true), words.length * FLASH_MS + SKIP_END_MS);
   }
 
   return (
     <View testID="MatchingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls title={title} containerStyle={{paddingVertical: spacing.sm}} />
-      <SkipTick onPress={() => matchRest(cards.filter(({type}) => type === 'label'))} />
+      <SkipTick onPress={matchAll} />
       <CardGrid>
         {cards.map(card => (
           <GamesMatchingRevealingSmall

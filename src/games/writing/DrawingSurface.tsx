@@ -1,8 +1,25 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {Path, Svg} from 'react-native-svg';
 import type {Point} from './strokes';
+
+/** Collects points between two displays, as a fast finger leaves several. */
+function createLine() {
+  let points: Point[] = [];
+  return {
+    add({x, y}: Point) {
+      points.push({x, y});
+    },
+    /** The start stands twice, which makes a dot of a mere touch. */
+    toPath: () => `M${[points[0], ...points].map(point => `${point?.x} ${point?.y}`).join(' L')}`,
+    take() {
+      const drawn = points;
+      points = [];
+      return drawn;
+    },
+  };
+}
 
 /** Takes a finger's line, shows it while it grows, and hands it over when the finger is lifted. */
 export function DrawingSurface({
@@ -12,14 +29,12 @@ export function DrawingSurface({
   color: string;
   onLine: (points: Point[]) => void;
 }) {
-  const line = useRef<Point[]>([]);
+  const [line] = useState(createLine);
   const [ink, setInk] = useState('');
 
-  const draw = ({x, y}: Point) => {
-    line.current.push({x, y});
-    const [start, ...rest] = line.current.map(point => `${point.x} ${point.y}`);
-    // A line to its own start makes a dot of a mere touch.
-    setInk(`M${start} L${[start, ...rest].join(' ')}`);
+  const draw = (point: Point) => {
+    line.add(point);
+    setInk(line.toPath());
   };
   const pan = Gesture.Pan()
     .runOnJS(true)
@@ -28,8 +43,7 @@ export function DrawingSurface({
     .onBegin(draw)
     .onUpdate(draw)
     .onFinalize(() => {
-      const drawn = line.current;
-      line.current = [];
+      const drawn = line.take();
       setInk('');
       if (drawn.length) onLine(drawn);
     });

@@ -41,7 +41,7 @@ export class CourseContent {
 
   /** Those words of a text that the course teaches, each with its translation and its sound. */
   translateWords(text: string, {target, native}: CoursePair) {
-    const wanted = new Set(text.toLowerCase().split(/[\s.,!?¡¿]+/));
+    const wanted = new Set(text.toLowerCase().split(/[\s|.,!?¡¿]+/));
     const found = new Map<string, {text: string; translateText: string; synthesized: string}>();
     for (const unit of this.unitsOf({target, native})) {
       const glosses = this.phrases(native, 'words', unit);

@@ -33,6 +33,7 @@ export function AnchoredPopover({
   const {common} = useTheme().colors;
   const screen = useWindowSize();
   const [size, setSize] = useState({width: 0, height: 0});
+  const [isTouched, setIsTouched] = useState(false);
   if (!isVisible || !anchor) return null;
 
   const middle = anchor.x + anchor.width / 2;
@@ -50,7 +51,12 @@ export function AnchoredPopover({
       <Pressable
         testID={testID && `${testID}.Backdrop`}
         accessible={false}
-        onPress={onClose}
+        onPressIn={() => setIsTouched(true)}
+        onPress={() => {
+          // A browser also reports the finger that a long press lifts, which opened the bubble.
+          if (isTouched) onClose();
+          setIsTouched(false);
+        }}
         style={{flex: 1}}
       >
         <Animated.View

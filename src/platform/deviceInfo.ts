@@ -10,6 +10,8 @@ export type {DeviceInfo};
 export const appVersion = Application.nativeApplicationVersion ?? '';
 export const buildNumber = Application.nativeBuildVersion ?? '';
 export const bundleId = Application.applicationId ?? '';
+/** Phones do not tell whether a test taps or a person. */
+export const mayBeAutomated = true;
 
 /** The facts that the platform gives; what it does not know is missing. */
 export async function readDeviceInfo(): Promise<Partial<DeviceInfo>> {

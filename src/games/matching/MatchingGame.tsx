@@ -4,6 +4,7 @@ import type {MatchingGameProps} from '@/lesson/contract';
 import {playGameAnswerSound} from '@/lesson/sounds/playFile';
 import {WORD_ID} from '@/lib/constants';
 import {shuffle} from '@/lib/lists';
+import {mayBeAutomated} from '@/platform/deviceInfo';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -35,7 +36,8 @@ export function MatchingGame({gameIndex, currentGameData, ref, onFinish}: Matchi
       title={text('title_txt_matching')}
       isTranscriptOn={isTranscriptOn}
       cards={cards}
-      isStaging={isAppInStagingStage()}
+      // Words on the pictures help tests find the pairs; people would read the answer.
+      isStaging={isAppInStagingStage() && mayBeAutomated}
       onFinish={onFinish}
       playGameAnswerSound={playGameAnswerSound}
       isEffectEnabled={isEffectEnabled}

@@ -10,7 +10,8 @@ export const appVersion = Constants.expoConfig?.version ?? '';
 /** What Expo gives to builds without a number of their own. */
 export const buildNumber = '1';
 export const bundleId = settings.applicationId ?? '';
-export const mayBeAutomated = navigator.webdriver;
+/** Tests of plain rules load this module where there is no browser. */
+export const mayBeAutomated = globalThis.navigator?.webdriver ?? false;
 
 export async function readDeviceInfo(): Promise<Partial<DeviceInfo>> {
   const browser = navigator.userAgent.match(/(Firefox|Edg|Chrome|Safari)\/([\d.]+)/);

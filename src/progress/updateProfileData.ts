@@ -29,6 +29,7 @@ import {type CompletionTime, sendProgress} from './completion/sendProgress';
 import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
 import {calculateCrowns} from './crowns';
 import {updateUserUsedLanguagesIds} from './languages';
+import {readingWaitsFor} from './sync/readAfterWrites';
 import {rollOverWeekIfNeeded} from './week';
 
 export type {LessonCompletionInfo};
@@ -195,12 +196,14 @@ async function recordStreakActivity(
   time: CompletionTime,
 ) {
   try {
-    return await client.streak.recordStreakActivity({
-      ...time,
-      enableMilestones: true,
-      language,
-      milestonesVersion: MILESTONES_VERSION,
-    });
+    return await readingWaitsFor(
+      client.streak.recordStreakActivity({
+        ...time,
+        enableMilestones: true,
+        language,
+        milestonesVersion: MILESTONES_VERSION,
+      }),
+    );
   } catch (error) {
     BugTracker.notify(error);
     console.warn('New streak system failed:', error);

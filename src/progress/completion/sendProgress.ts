@@ -11,6 +11,7 @@ import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {collectLessonSignals} from '../lessonSignals';
 import {progressServices} from '../services';
+import {readingWaitsFor} from '../sync/readAfterWrites';
 import type {CompletedActivity} from './completedActivity';
 
 /** The moment of the completion, which holds also when the record is sent days later. */
@@ -32,10 +33,12 @@ export const sendProgress =
         ? collectLessonSignals()
         : null;
     try {
-      await client.progress.batchUpdateProgressData(
-        before.auth.targetLanguage,
-        progressData,
-        signals && {...signals, dateKey, eventAtUtc: finishedAtUtc, timezone},
+      await readingWaitsFor(
+        client.progress.batchUpdateProgressData(
+          before.auth.targetLanguage,
+          progressData,
+          signals && {...signals, dateKey, eventAtUtc: finishedAtUtc, timezone},
+        ),
       );
     } catch (error) {
       // The backend has this activity already.

@@ -1,5 +1,6 @@
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import {createLearnerStore, signedIn} from '../testing';
+import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
@@ -108,6 +109,18 @@ describe('progress in one language', () => {
     });
     await store.dispatch(syncUserLanguageProgress('th', null));
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+  });
+
+  test('a lesson finished while the progress is read is not taken away again', async () => {
+    const [store, answers] = [createStore(), holdAnswers()];
+    const sync = store.dispatch(syncUserLanguageProgress('th', null));
+    readingWaitsFor(Promise.resolve());
+    answers[0]?.resolve({progress: {}});
+    await new Promise(setImmediate);
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+    answers[1]?.resolve({progress: {1: {1: 3, 2: 2}}});
+    await sync;
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3, 2: 2}});
   });
 
   test('without a client or internet the device keeps what it has', async () => {

@@ -5,7 +5,13 @@ import type {JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {fromOlderStreak} from '../learners/olderStreak';
 import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
-import {bringUpToDate, NO_STREAK, recordDay, type Streaks} from '../learners/streakRules';
+import {
+  bringUpToDate,
+  NO_STREAK,
+  readStreaks,
+  recordDay,
+  type Streaks,
+} from '../learners/streakRules';
 import type {Service} from './service';
 
 const MINUTE_MS = 60_000;
@@ -58,8 +64,8 @@ export function serveStreak(
   /** Who learned before this service existed starts with the days that their devices counted. */
   function streaksOf(uid: string): Streaks {
     const profile = profileOf(uid);
-    const stored = profile.streaks as unknown as Streaks | undefined;
-    return stored ?? fromOlderStreak(profile) ?? NO_STREAK;
+    const stored = profile.streaks as Partial<Streaks> | undefined;
+    return stored ? readStreaks(stored) : (fromOlderStreak(profile) ?? NO_STREAK);
   }
 
   function save(uid: string, streaks: Streaks): void {

@@ -21,6 +21,15 @@ export const NO_STREAK: Streaks = {
   streakSaver: DEFAULT_STREAK_SAVER,
 };
 
+/** A seeded learner may have a part of it only. */
+export function readStreaks(stored: Partial<Streaks>): Streaks {
+  return {
+    ...NO_STREAK,
+    ...stored,
+    streakSaver: {...DEFAULT_STREAK_SAVER, ...stored.streakSaver},
+  };
+}
+
 /**
  * Spends savers for the days missed before today, or ends the streak when there are too few: a
  * saver is never spent on a streak that it can't keep.

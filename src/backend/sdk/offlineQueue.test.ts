@@ -168,6 +168,18 @@ test('a destroyed queue sends and stores nothing more', async () => {
   expect(stored()).toEqual(['b', 'c']);
 });
 
+test("two browser tabs keep each other's writes", async () => {
+  const first = setUp();
+  const second = setUp({storage: first.storage});
+  await first.addOffline('a');
+  await second.addOffline('b');
+  await first.addOffline('c');
+  expect(first.stored().sort()).toEqual(['a', 'b', 'c']);
+  first.network.set(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(first.stored()).toEqual(['b']);
+});
+
 test('offline there is no pass', async () => {
   await expect(setUp().queue.sync()).rejects.toThrow('Cannot sync while offline');
 });

@@ -68,6 +68,8 @@ export class OfflineQueue {
   private readonly networkManager: NetworkDetectionManager;
   private readonly unsubscribe: () => void;
   private operations: QueuedOperation[] = [];
+  /** Every operation that this queue ever held. Others in the storage are of another browser tab. */
+  private readonly ownIds = new Set<string>();
   /** Operations that the running pass is done with. They count until it ends, but are not saved. */
   private finished = new Set<QueuedOperation>();
   private executor: Executor = () => Promise.reject(new Error('Executor not set'));
@@ -113,6 +115,7 @@ export class OfflineQueue {
     }
     if (this.operations.length >= this.config.maxQueueSize) throw new Error('Queue is full');
     this.operations.push(operation);
+    this.ownIds.add(operation.id);
     await this.save();
     this.config.onOperationQueued?.(service, method, params, this.operations.length);
     return operation.id;
@@ -215,13 +218,11 @@ export class OfflineQueue {
     try {
       const stored = this.storage.getItem(this.config.storageKey);
       if (!isPromiseLike(stored)) {
-        this.operations = parseQueue(stored);
+        this.take(parseQueue(stored));
         return;
       }
       this.loading = Promise.resolve(stored)
-        .then(text => {
-          this.operations = parseQueue(text);
-        })
+        .then(text => this.take(parseQueue(text)))
         .catch(warnUnreadable)
         .finally(() => {
           this.loading = null;
@@ -231,13 +232,30 @@ export class OfflineQueue {
     }
   }
 
+  private take(operations: QueuedOperation[]) {
+    this.operations = operations;
+    for (const {id} of operations) this.ownIds.add(id);
+  }
+
   private async save() {
     if (this.isDestroyed) return;
     const open = this.operations.filter(operation => !this.finished.has(operation));
     try {
-      await this.storage.setItem(this.config.storageKey, JSON.stringify(open));
+      const all = [...open, ...this.readOfOtherTabs()];
+      await this.storage.setItem(this.config.storageKey, JSON.stringify(all));
     } catch (error) {
       console.warn('Failed to save queue to storage:', error);
+    }
+  }
+
+  private readOfOtherTabs(): QueuedOperation[] {
+    const stored = this.storage.getItem(this.config.storageKey);
+    // Tabs share only the page's own storage, which answers at once.
+    if (isPromiseLike(stored)) return [];
+    try {
+      return parseQueue(stored).filter(({id}) => !this.ownIds.has(id));
+    } catch {
+      return [];
     }
   }
 

@@ -20,6 +20,7 @@ import {IcScript} from './IcScript';
 import {ReviewTabIcon} from './ReviewTabIcon';
 import {TabBarFrame} from './TabBarFrame';
 import {useCourseCheck} from './useCourseCheck';
+import {useOnlyHome} from './useOnlyHome';
 import {useTabBar} from './useTabBar';
 
 const Tab = createBottomTabNavigator<MainTabRoutes>();
@@ -42,6 +43,7 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
     hasUnseenTermsToPractice: useAppSelector(selectHasUnseenTermsToPractice),
   });
 
+  useOnlyHome();
   useCourseCheck();
 
   return (

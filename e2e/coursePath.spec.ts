@@ -1,30 +1,15 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {startAsLearner} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 declare const vantuDevice: {openLink(url: string): void};
 
-async function learnThai(page: Page) {
-  await page.goto('/');
-  await page.waitForFunction(
-    () => Object.keys(vantu.store.getState().global.languageCourses).length > 0,
-  );
-  await page.evaluate(async () => {
-    await vantu.firebase.auth.createUser('ann@example.org', 'secret-of-ann');
-    await vantu.initializeSdk();
-    const {dispatch} = vantu.store;
-    dispatch({type: 'update_native_language', nativeLanguage: 'en'});
-    dispatch({type: 'update_target_language', targetLanguage: 'th'});
-    dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
-    dispatch({type: 'save_auth'});
-  });
-}
-
 const currentRoute = (page: Page) => page.evaluate(() => vantu.navigation.getCurrentRoute());
 
 test('two taps on the path download a unit and open its next lesson', async ({page}) => {
-  await learnThai(page);
+  await startAsLearner(page);
   await page.getByTestId('CourseProgression.Unit.1.Lesson.1').click();
   const sheet = 'CourseProgression.LessonConfirmation.Modal';
   await expect(page.getByTestId(sheet)).toContainText('Lesson 1');
@@ -42,7 +27,7 @@ test('two taps on the path download a unit and open its next lesson', async ({pa
 });
 
 test('a link opens the search, which leads to a unit and its lessons', async ({page}) => {
-  await learnThai(page);
+  await startAsLearner(page);
   const find = async (text: string) => {
     await page.evaluate(() =>
       vantuDevice.openLink(

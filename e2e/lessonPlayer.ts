@@ -2,33 +2,20 @@ import {expect, type Locator, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {removeSpecialCharExceptDash, removeWordsInBrackets} from '@/lib/text';
 import type {LessonParams} from '@/navigation/routeParams';
+import {startAsLearner} from './learner';
 
 declare const vantu: AppConsoleHandle;
 
-/** Puts the unit on the device and opens one of its lessons. */
+/** Downloads the unit for a new learner and opens one of its lessons. */
 export async function openLesson(page: Page, {unit = '01', ...params}: LessonParams) {
-  await page.goto('/');
-  await expect.poll(() => routeName(page)).toBe('onboarding');
-  await page.evaluate(unit => {
-    vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
-    vantu.navigation.navigate('download-screen', {isLessonRelated: true, unit});
-  }, unit);
-  const isOnDevice = () =>
-    page.evaluate(
-      unit => vantu.store.getState().offlineContent.downloadedUnits.includes(unit),
-      unit,
-    );
-  await expect.poll(isOnDevice, {timeout: 20_000}).toBe(true);
-  // The download screen sends guests to the tutorial, which may end at once.
-  await expect.poll(() => routeName(page)).not.toBe('download-screen');
-  await page.evaluate(params => vantu.navigation.navigate('games', {screen: 'games', params}), {
-    unit,
-    ...params,
-  });
+  await startAsLearner(page);
+  await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
+  await page.evaluate(
+    params => vantu.navigation.navigate('download-screen', {isLessonRelated: true, ...params}),
+    {unit, ...params},
+  );
+  await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});
 }
-
-const routeName = (page: Page) =>
-  page.evaluate(() => vantu.navigation.isReady() && vantu.navigation.getCurrentRoute()?.name);
 
 type Phrase = {id: string; target: string; transcript: string; native: string};
 
@@ -103,12 +90,12 @@ export async function playStep(
   const isShown = (testID: string) => page.getByTestId(testID).isVisible();
   /** Checks the answer and reads the verdict. */
   const judge = async (game: string) => {
-    await check.click();
+    if (game !== 'writing') await check.click();
     const verdict = page.getByTestId('BottomNavAnswerFeedback');
     const title = await firstLine(verdict);
     await page.getByTestId('GameContinueBtn').click();
     await expect(verdict).toBeHidden();
-    return {game, isRight: ['Correct!', 'Great job!'].includes(title)};
+    return {game, isRight: ['Correct!', 'Great job!', 'Excellent!'].includes(title)};
   };
 
   if (await isShown('RevealingGame.pressable')) {
@@ -133,6 +120,10 @@ export async function playStep(
   if (await isShown('MatchingGame')) {
     await matchPairs(page);
     return {game: 'matching'};
+  }
+  if (await isShown('WritingGame')) {
+    await writeCharacter(page);
+    return judge('writing');
   }
   if (await isShown('ConversationGameOption')) {
     await fillDialogue(page, phrases, isRight);
@@ -172,6 +163,27 @@ async function fillDialogue(page: Page, phrases: Phrase[], isRight: boolean) {
     return place;
   });
   for (const place of isRight ? places : places.reverse()) await bank.nth(place).click();
+}
+
+/** Writes the character by heart, with one stroke of the finger after the other. */
+async function writeCharacter(page: Page) {
+  await page.getByTestId('WritingGame.Write').click();
+  const board = page.getByTestId('WritingCanvas.Surface');
+  const {x = 0, y = 0} = (await board.boundingBox()) ?? {};
+  const strokes = await page.getByTestId('WritingCanvas').evaluate(canvas =>
+    Array.from(canvas.querySelectorAll('path'), path =>
+      Array.from({length: 25}, (_, part) => {
+        const {x, y} = path.getPointAtLength((part / 24) * path.getTotalLength());
+        return {x, y};
+      }),
+    ),
+  );
+  for (const [start, ...line] of strokes) {
+    await page.mouse.move(x + (start?.x ?? 0), y + (start?.y ?? 0));
+    await page.mouse.down();
+    for (const point of line) await page.mouse.move(x + point.x, y + point.y);
+    await page.mouse.up();
+  }
 }
 
 /** In test builds the pictures bear their words, too. */

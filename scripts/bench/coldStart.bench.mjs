@@ -1,10 +1,7 @@
-import {spawn} from 'node:child_process';
-import {mkdtemp, rm} from 'node:fs/promises';
-import {tmpdir} from 'node:os';
-import {join} from 'node:path';
 import {chromium} from '@playwright/test';
 import {build} from 'esbuild';
 import {prepare} from '../prepare.mjs';
+import {median, startCloud} from './localCloud.mjs';
 
 export const name = 'Cold start of a returning learner, with a whole course on the device';
 
@@ -37,8 +34,6 @@ export async function run(executablePath) {
     await cloud.stop();
   }
 }
-
-const median = values => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)];
 
 async function startTime(context, url, testId) {
   const page = await context.newPage();
@@ -96,26 +91,4 @@ async function serveEmptyApp(context) {
         : {contentType: 'text/html', body: '<div id="root"></div><script src="/app.js"></script>'},
     ),
   );
-}
-
-async function startCloud() {
-  const folder = await mkdtemp(join(tmpdir(), 'vantu-bench-'));
-  const child = spawn(process.execPath, ['--import=tsx', 'local-cloud/main.ts'], {
-    env: {...process.env, PORT: '0', VANTU_DATA: folder},
-  });
-  const url = await new Promise((resolve, reject) => {
-    child.on('exit', () => reject(new Error('The local cloud did not start')));
-    child.stdout.on('data', text => {
-      const [address] = String(text).match(/http:\S+/) ?? [];
-      if (address) resolve(address);
-    });
-  });
-  return {
-    url,
-    async stop() {
-      child.removeAllListeners('exit');
-      child.kill();
-      await rm(folder, {recursive: true, force: true});
-    },
-  };
 }

@@ -172,7 +172,8 @@ function FeedbackSheet({
           variant={variant}
           testID={testID}
           onPress={onPressContinueButton}
-          style={{marginTop: spacing.xs}}
+          // It stands where the button that checked the answer stood.
+          style={{marginTop: spacing.xs, marginBottom: spacing.base - spacing.sm}}
         >
           <VUText variant="label.lg" color={common[50]}>
             {primaryLabel ?? text('btn_continue')}

@@ -50,13 +50,17 @@ test('crowns of a lesson only rise, with its right answers', () => {
   expect(run.states.incorrectAnswers).toHaveLength(2);
 });
 
-test('a writing lesson of four characters gives its second crown for the third one', () => {
+test.each([
+  [3, [1, 2, 3]],
+  [4, [1, 1, 2, 3]],
+  [5, [1, 1, 1, 2, 3]],
+])('a writing lesson of %i characters gives its last crowns at the end', (characters, expected) => {
   let run = startRun('writing');
-  const lives = [1, 2, 3, 4].map(() => {
-    run = answer(run, true, {gameType: 'writing', gameId: 'writing', characters: 4});
+  const lives = expected.map(() => {
+    run = answer(run, true, {gameType: 'writing', gameId: 'writing', characters});
     return run.states.currentLives;
   });
-  expect(lives).toEqual([1, 1, 2, 3]);
+  expect(lives).toEqual(expected);
 });
 
 test('a wrong answer costs an exam a life, and a review exam none', () => {

@@ -137,18 +137,17 @@ function markStep(run: LessonRun, isCorrect: boolean): LessonRun {
   return change(run, {incorrectGamesIndex: [...incorrectGamesIndex, currentGameIndex]});
 }
 
-/** Lives by right answers less mistakes, for writing lessons of three and of four characters. */
-const WRITING_LIVES: Readonly<Record<number, Readonly<Record<number, number>>>> = {
-  3: {1: 1, 2: 2, 3: 3},
-  4: {1: 1, 3: 2, 4: 3},
-};
+/** One for a start; the others come with the last two characters. */
+const writingLives = (written: number, characters: number) =>
+  Math.max(1, 3 - (characters - written));
 
 function raiseLives(run: LessonRun, {step, scoredSteps, characters}: Session): LessonRun {
   const {currentLives, numberOfCorrectAnswer, numberOfMistakes} = run.states;
   if (currentLives >= 3) return run;
   if (step?.gameId === GAME_TYPES.WRITING) {
-    const lives = WRITING_LIVES[characters]?.[numberOfCorrectAnswer - numberOfMistakes];
-    return change(run, {currentLives: lives ?? currentLives});
+    const written = numberOfCorrectAnswer - numberOfMistakes;
+    if (written < 1) return run;
+    return change(run, {currentLives: writingLives(written, characters)});
   }
   const lives = liveCrowns(numberOfCorrectAnswer, scoredSteps);
   return lives > currentLives ? change(run, {currentLives: lives}) : run;

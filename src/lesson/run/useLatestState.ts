@@ -7,12 +7,10 @@ import {useRef, useState} from 'react';
 export function useLatestState<State>(initial: () => State) {
   const [shown, setShown] = useState(initial);
   const latest = useRef(shown);
-  return {
-    shown,
-    read: () => latest.current,
-    update(change: (state: State) => State) {
-      latest.current = change(latest.current);
-      setShown(latest.current);
-    },
+  const read = () => latest.current;
+  const update = (change: (state: State) => State) => {
+    latest.current = change(latest.current);
+    setShown(latest.current);
   };
+  return {shown, read, update};
 }

@@ -100,54 +100,60 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
     }
   }
 
+  function onPressContinueButton(force = false) {
+    const isEnabled = facts.current.step?.mainButtonEnabled || read().states.isMainButtonEnabled;
+    if (force || isEnabled) {
+      const check = gameRef.current?.onContinueHandler;
+      if (check) {
+        setStates(latest => ({...latest, isAnswerChecked: true}));
+        check();
+      } else {
+        advanceToNextGame();
+      }
+    }
+    dispatch(updateIsShowToast(false));
+  }
+
+  const setIsCorrectAnswer: GameRunnerContext['setIsCorrectAnswer'] = (
+    isCorrect,
+    answer,
+    dialogueAnswer,
+  ) => {
+    const {step, ...session} = facts.current;
+    const wordId = answer?.word.wordId;
+    recordGameAnswer({
+      gameKey: read().states.currentGameKey,
+      gameType: step?.gameId,
+      isCorrect,
+      wordId,
+    });
+    if (!isCorrect && !dialogueAnswer && TYPES_WITH_MISSED_WORDS.has(gameType)) {
+      recordMissedWord(wordId);
+    }
+    update(run =>
+      recordAnswer(run, {isCorrect, answer, dialogueAnswer}, {gameType, step, ...session}),
+    );
+  };
+
+  // Arrow functions, for the compiler keeps those of an object from one display to the next. What a
+  // tap does not change is then not drawn again, and its feedback comes sooner.
   const actions = {
     advanceToNextGame,
     navigateToGame: switchTo,
     onFinishCurrentGame,
-
-    onPressContinueButton(force = false) {
-      const isEnabled = facts.current.step?.mainButtonEnabled || read().states.isMainButtonEnabled;
-      if (force || isEnabled) {
-        const check = gameRef.current?.onContinueHandler;
-        if (check) {
-          setStates(latest => ({...latest, isAnswerChecked: true}));
-          check();
-        } else {
-          advanceToNextGame();
-        }
-      }
-      dispatch(updateIsShowToast(false));
-    },
-
-    onSelectAnswer: selectedAnswer =>
+    onPressContinueButton,
+    onSelectAnswer: (selectedAnswer: string) =>
       setStates(latest => ({...latest, isMainButtonEnabled: true, selectedAnswer})),
-
-    setIsCorrectAnswer(isCorrect, answer, dialogueAnswer) {
-      const {step, ...session} = facts.current;
-      const wordId = answer?.word.wordId;
-      recordGameAnswer({
-        gameKey: read().states.currentGameKey,
-        gameType: step?.gameId,
-        isCorrect,
-        wordId,
-      });
-      if (!isCorrect && !dialogueAnswer && TYPES_WITH_MISSED_WORDS.has(gameType)) {
-        recordMissedWord(wordId);
-      }
-      update(run =>
-        recordAnswer(run, {isCorrect, answer, dialogueAnswer}, {gameType, step, ...session}),
-      );
-    },
-
-    setNumberOfMistakes: count => update(run => addMistakes(run, count)),
-    setNumberOfWritingMistakes: count =>
+    setIsCorrectAnswer,
+    setNumberOfMistakes: (count: number) => update(run => addMistakes(run, count)),
+    setNumberOfWritingMistakes: (count: number) =>
       setStates(latest => ({...latest, numberOfWritingMistakes: count})),
     setResultMode: (mode: ResultMode) => update(run => endRun(run, mode)),
   } satisfies Partial<GameRunnerContext>;
 
   return {
     run: shown,
-    noteSession(session: SessionFacts) {
+    noteSession: (session: SessionFacts) => {
       facts.current = session;
     },
     gameRef,
@@ -155,7 +161,7 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
     actions,
     setIsShowingVantuMessage: (isShowingVantuMessage: boolean) =>
       setStates(latest => ({...latest, isShowingVantuMessage})),
-    retry() {
+    retry: () => {
       resetLessonSignals();
       update(run => retryRun(run, gameType));
     },

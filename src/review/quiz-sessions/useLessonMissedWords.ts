@@ -9,16 +9,13 @@ export function useLessonMissedWords() {
     selectWeakVocabItems(store.getState())?.map(({wordId}) => wordId) ?? null;
   const [missedWordIds, setMissedWordIds] = useState<string[]>([]);
   const [preLessonTermWordIds, setPreLessonTermWordIds] = useState(readWeakIds);
-  return {
-    missedWordIds,
-    preLessonTermWordIds,
-    recordMissedWord(wordId: string | null | undefined) {
-      if (!wordId) return;
-      setMissedWordIds(ids => (ids.includes(wordId) ? ids : [...ids, wordId]));
-    },
-    resetMissedWords() {
-      setMissedWordIds([]);
-      setPreLessonTermWordIds(readWeakIds());
-    },
+  const recordMissedWord = (wordId: string | null | undefined) => {
+    if (!wordId) return;
+    setMissedWordIds(ids => (ids.includes(wordId) ? ids : [...ids, wordId]));
   };
+  const resetMissedWords = () => {
+    setMissedWordIds([]);
+    setPreLessonTermWordIds(readWeakIds());
+  };
+  return {missedWordIds, preLessonTermWordIds, recordMissedWord, resetMissedWords};
 }

@@ -84,38 +84,37 @@ export function useAnswerAudioReplay({
     if (isStillWanted()) active.current = null;
   }
 
-  return {
-    playAnswerFeedback(isCorrect: boolean, contentId: string) {
-      dropPending();
-      const isReplayed =
-        isReplayEnabled &&
-        isSoundAutoPlayOn &&
-        (shouldReplayCorrectAnswers || !isCorrect) &&
-        REPLAYING_GAME_TYPES.has(gameType) &&
-        !!contentId;
-      if (isReplayed && !isEffectEnabled) {
+  const playAnswerFeedback = (isCorrect: boolean, contentId: string) => {
+    dropPending();
+    const isReplayed =
+      isReplayEnabled &&
+      isSoundAutoPlayOn &&
+      (shouldReplayCorrectAnswers || !isCorrect) &&
+      REPLAYING_GAME_TYPES.has(gameType) &&
+      !!contentId;
+    if (isReplayed && !isEffectEnabled) {
+      void replay(contentId);
+      return;
+    }
+    playGameAnswerSound(isCorrect, isEffectEnabled);
+    if (isReplayed) {
+      timer.current = setTimeout(() => {
+        timer.current = undefined;
         void replay(contentId);
-        return;
-      }
-      playGameAnswerSound(isCorrect, isEffectEnabled);
-      if (isReplayed) {
-        timer.current = setTimeout(() => {
-          timer.current = undefined;
-          void replay(contentId);
-        }, ANSWER_REPLAY_DELAY_MS);
-      }
-    },
-    cancelAnswerReplay() {
-      clearTimeout(timer.current);
-      timer.current = undefined;
-      if (active.current === null) return;
-      active.current = null;
-      cancelPlayingSound();
-      stopPlayingSound();
-    },
-    play: ((...args) => {
-      dropPending();
-      return play(...args);
-    }) satisfies PlaySound as PlaySound,
+      }, ANSWER_REPLAY_DELAY_MS);
+    }
   };
+  const cancelAnswerReplay = () => {
+    clearTimeout(timer.current);
+    timer.current = undefined;
+    if (active.current === null) return;
+    active.current = null;
+    cancelPlayingSound();
+    stopPlayingSound();
+  };
+  const playInstead: PlaySound = (...args) => {
+    dropPending();
+    return play(...args);
+  };
+  return {playAnswerFeedback, cancelAnswerReplay, play: playInstead};
 }

@@ -32,8 +32,25 @@ import {resultModeOf} from './lessonRun';
 import {useContentGuard} from './useContentGuard';
 import {useLessonRun} from './useLessonRun';
 
+const FIRST_LESSON = '01';
+
+type Session = {params: LessonParams; gameType: GameType};
+
 /** Runs one lesson from its first step to its result. */
-export function GameContainerView({params, gameType}: {params: LessonParams; gameType: GameType}) {
+export function GameContainerView({params, gameType}: Session) {
+  const {unit = '', lesson = FIRST_LESSON} = params;
+  const routeParamRecommended = params.recommended;
+  const recommended = useLessonRecommendationSession({
+    unit,
+    lesson,
+    gameType,
+    routeParamRecommended,
+  });
+  return <LessonRunner params={params} gameType={gameType} recommended={recommended} />;
+}
+
+/** Is drawn at every tap, so all that stays the same during a lesson is found out above. */
+function LessonRunner({params, gameType, recommended}: Session & {recommended: boolean}) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const {missedWordIds, preLessonTermWordIds, recordMissedWord, resetMissedWords} =
@@ -48,16 +65,10 @@ export function GameContainerView({params, gameType}: {params: LessonParams; gam
     params.unit,
   );
   const unit = params.unit ?? padToTwoDigits(questions.currentRandomizedUnitID ?? '');
-  const drawnLesson = gameType === GAME_TYPES.LESSON ? 1 : questions.currentRandomizedLessonID;
-  const lesson = params.lesson ?? `0${drawnLesson ?? 1}`;
+  const drawnLesson = gameType !== GAME_TYPES.LESSON && questions.currentRandomizedLessonID;
+  const lesson = params.lesson ?? (drawnLesson ? `0${drawnLesson}` : FIRST_LESSON);
   const lessonCode = String(getLessonNumberCode(gameType, lesson));
   const currentGameData = {gameType, lesson, lessonCode, unit};
-  const recommended = useLessonRecommendationSession({
-    unit,
-    lesson,
-    gameType,
-    routeParamRecommended: params.recommended,
-  });
   const unitAnalytics = useUnitAnalytics(unit, {recommended});
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
   const isExamReviewed = useFeatureFlag('termsToPracticeEnabled') === true;

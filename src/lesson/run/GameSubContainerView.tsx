@@ -1,14 +1,9 @@
 import {StackActions, useNavigation} from '@react-navigation/native';
-import {type ReactNode, useRef, useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
-import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
-import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {getLessonName} from '@/lib/lessonNames';
 import {useWindowSize} from '@/platform/windowSize';
-import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {savedUserAuthentication} from '@/store/learnerActions';
 import {selectCurrentUserData} from '@/store/slices/auth';
@@ -17,39 +12,31 @@ import {
   updateIsShowQuitModal,
   updateIsShowToast,
 } from '@/store/slices/localSettings';
-import {uiSelectors} from '@/store/slices/ui';
 import {Toast} from '@/ui/feedback/Toast';
 import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {GameNavigationBar} from '../chrome/GameNavigationBar';
 import {HorizontalTransition, type SlideDirection} from '../chrome/HorizontalTransition';
-import {QuitGameModal} from '../chrome/QuitGameModal';
 import {VantuMessageOverlay} from '../chrome/VantuMessageOverlay';
-import type {CurrentGameData, GameElement, GameRunnerState} from '../contract';
-import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '../lessonBreadcrumbs';
-import type {PlayedRecipeName} from '../recipes/chooseRecipe';
+import type {GameElement, GameRunnerState} from '../contract';
 import {SettingInGameModal} from '../settings/SettingInGameModal';
 import {stopPlayingSound} from '../sounds/playFile';
+import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
 
-export type GameSubContainerViewProps = {
-  currentGameData: CurrentGameData;
+export type GameSubContainerViewProps = Omit<
+  LessonQuitSheetProps,
+  'gameId' | 'isExam' | 'currentGameIndex' | 'currentLives'
+> & {
   /** Nothing while an empty lesson waits for its pages. */
   step?: GameElement;
   states: GameRunnerState;
-  gameLength: number;
   gameSlideDirection: SlideDirection;
   isContinueEnabled: boolean;
   onPressContinueButton: () => void;
   isHiddenProgressBar: boolean;
   setIsShowingVantuMessage: (isShowing: boolean) => void;
   onQuitVantuMessage: () => void;
-  isCorrectMistakes: boolean;
-  onQuitCorrectMistakes: () => void;
-  recommended: boolean;
-  cultureNoteID?: string;
-  examEngine?: ExamEngine;
-  recipe?: PlayedRecipeName;
   children?: ReactNode;
 };
 
@@ -63,7 +50,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const {width} = useWindowSize();
   const {isAnonymous} = useAppSelector(selectCurrentUserData);
   const [isSettingsOpen, setSettingsOpen] = useState(false);
-  const {openQuitSheet, closeQuitSheet, quit} = useQuit(props);
+  const openQuitSheet = () => dispatch(updateIsShowQuitModal(true));
   const skip = useTrialSkip();
 
   const isExercise = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
@@ -127,12 +114,19 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
           {props.children}
         </HorizontalTransition>
       </View>
-      <QuitGameModal
-        testID="GameQuitModal"
-        isExercise={isExercise}
-        isExam={isExam || isReviewExam}
-        onConfirm={quit}
-        onCancel={closeQuitSheet}
+      <LessonQuitSheet
+        currentGameData={currentGameData}
+        gameId={step?.gameId}
+        isExam={isExam}
+        currentGameIndex={currentGameIndex}
+        currentLives={currentLives}
+        gameLength={gameLength}
+        isCorrectMistakes={props.isCorrectMistakes}
+        onQuitCorrectMistakes={props.onQuitCorrectMistakes}
+        recommended={props.recommended}
+        cultureNoteID={props.cultureNoteID}
+        examEngine={props.examEngine}
+        recipe={props.recipe}
       />
       {tipMessage ? (
         <VantuMessageOverlay
@@ -146,94 +140,6 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
       <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setSettingsOpen} />
     </VUSafeContainerView>
   );
-}
-
-/** The way out: the question, and what is noted when the learner leaves. */
-function useQuit({
-  currentGameData: {gameType, lesson, lessonCode, unit},
-  step,
-  states: {currentGameIndex, currentLives},
-  gameLength,
-  isCorrectMistakes,
-  onQuitCorrectMistakes,
-  recommended,
-  cultureNoteID,
-  examEngine,
-  recipe,
-}: GameSubContainerViewProps) {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const {isAnonymous = false} = useAppSelector(selectCurrentUserData);
-  const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
-  const unitAnalytics = useUnitAnalytics(unit, {recommended});
-  /** A second tap on Quit must not leave twice. */
-  const isHandled = useRef(false);
-  const isReviewExam = gameType === GAME_TYPES.REVIEW_EXAM;
-  const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
-  const gameId = step?.gameId;
-  const lessonName = getLessonName(lessonCode);
-
-  function logQuit() {
-    if (gameType === GAME_TYPES.TERMS_TO_PRACTICE) {
-      const {unit_id} = unitAnalytics;
-      return logEvent(AnalyticsEventName.QUIT_REVIEW, {review_type: gameType, unit_id});
-    }
-    if (isReviewExam) {
-      return logEvent(AnalyticsEventName.QUIT_REVIEW, {
-        game_type: gameId,
-        is_unique_course: isUniqueCourse,
-        review_type: 'review_exam',
-      });
-    }
-    return logEvent(AnalyticsEventName.LESSON_END, {
-      correct_mistake: isCorrectMistakes,
-      game_type: gameId,
-      is_unique_course: isUniqueCourse,
-      lesson_id: isAnonymous ? 0 : Number(lesson),
-      lesson_type: lessonName,
-      ...unitAnalytics,
-      ...lessonRecipeAnalytics(recipe),
-      ...(examEngine && {exam_engine: examEngine}),
-    });
-  }
-
-  return {
-    openQuitSheet() {
-      isHandled.current = false;
-      dispatch(updateIsShowQuitModal(true));
-    },
-    closeQuitSheet: () => dispatch(updateIsShowQuitModal(false)),
-    quit() {
-      if (isHandled.current) return;
-      isHandled.current = true;
-      leaveLessonQuitByUser({
-        unit,
-        lesson,
-        gameType,
-        lessonType: gameId,
-        lessonName,
-        currentGameIndex,
-        totalGames: gameLength,
-        progressPercent: gameLength ? Math.round((currentGameIndex / gameLength) * 100) : 0,
-        currentLives,
-        isCorrectMistakes,
-        isReviewExam,
-        isUniqueCourse,
-        isUserLoggedIn: !isAnonymous,
-        isAnonymous,
-        isCultureNote,
-        isGrammar: gameType === GAME_TYPES.GRAMMAR,
-      });
-      dispatch(updateIsShowQuitModal(false));
-      stopPlayingSound();
-      dispatch(logQuit());
-      if (isCultureNote && cultureNoteID) {
-        dispatch(logClickXCultureNote(isAnonymous ? 0 : Number(unit), cultureNoteID));
-      }
-      if (isCorrectMistakes) onQuitCorrectMistakes();
-      else navigation.goBack();
-    },
-  };
 }
 
 const HOME_AFTER_MS = 500;

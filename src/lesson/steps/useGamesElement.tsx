@@ -21,7 +21,8 @@ export function useGamesElement(context: GameStepContext): {
   const {commonProps, states, setStates} = context;
   const {unit, lesson} = commonProps.currentGameData;
   const {steps, id, source} = useLessonSteps({unit, lesson}, useContentCounts(unit, lesson));
-  useUnit1DialogueVariantProperty(unit, {id, source});
+  const recipe = {id, source};
+  useUnit1DialogueVariantProperty(unit, recipe);
   // Who hides the translations of a dialogue finds them hidden in its test.
   const [isTranslationEnabled, setIsTranslationEnabled] = useState(true);
 
@@ -30,8 +31,13 @@ export function useGamesElement(context: GameStepContext): {
   const setMainButtonEnabled = (isMainButtonEnabled: boolean) =>
     setStates(latest => ({...latest, isMainButtonEnabled}));
   const shared = useSharedGamesElement(context, checkTitle, setMainButtonEnabled);
-  const {onFinishCurrentGame} = context;
+  const {onFinishCurrentGame, onPressContinueButton, navigateToGame} = context;
   const bound = {...commonProps, onFlagIconPress: context.onPressErrorReportIcons};
+  const finishStep = () => onFinishCurrentGame(true);
+  const onClearAnswer = () => setStates(clearAnswerState);
+  const onFeedbackContinue = () => onPressContinueButton();
+  const onAnswer = () => setMainButtonEnabled(true);
+  const onDeleteAnswer = () => setMainButtonEnabled(false);
 
   const renderers: RecipeRenderers = {
     ...shared,
@@ -51,7 +57,7 @@ export function useGamesElement(context: GameStepContext): {
             soundPlaying={shared.soundPlaying}
             setSoundPlaying={shared.setSoundPlaying}
             onFinish={setMainButtonEnabled}
-            onFinishCurrentGame={() => onFinishCurrentGame(true)}
+            onFinishCurrentGame={finishStep}
           />
         ),
       };
@@ -68,14 +74,12 @@ export function useGamesElement(context: GameStepContext): {
             key={commonProps.id}
             {...bound}
             gameIndex={position}
-            setIsCorrectAnswer={(isCorrect, answer) =>
-              context.setIsCorrectAnswer(isCorrect, answer)
-            }
+            setIsCorrectAnswer={context.setIsCorrectAnswer}
             onFinish={onFinishCurrentGame}
-            onPressContinueButton={() => context.onPressContinueButton()}
+            onPressContinueButton={onFeedbackContinue}
             selectedAnswer={states.selectedAnswer}
             onSelectAnswer={context.onSelectAnswer}
-            onClearAnswer={() => setStates(clearAnswerState)}
+            onClearAnswer={onClearAnswer}
           />
         ),
       };
@@ -115,11 +119,11 @@ export function useGamesElement(context: GameStepContext): {
             setIsTranslationEnabled={setIsTranslationEnabled}
             isAnswerChecked={states.isAnswerChecked}
             onFinish={onFinishCurrentGame}
-            onGoBack={() => context.navigateToGame(states.currentGameIndex - 1)}
+            onGoBack={() => navigateToGame(states.currentGameIndex - 1)}
             setIsCorrectAnswer={context.setIsCorrectAnswer}
-            onPressContinueButton={() => context.onPressContinueButton()}
-            onAnswer={() => setMainButtonEnabled(true)}
-            onDeleteAnswer={() => setMainButtonEnabled(false)}
+            onPressContinueButton={onFeedbackContinue}
+            onAnswer={onAnswer}
+            onDeleteAnswer={onDeleteAnswer}
           />
         ),
       };
@@ -128,6 +132,6 @@ export function useGamesElement(context: GameStepContext): {
 
   return {
     games: steps.map((step: RecipeStep) => renderRecipeStep(step, renderers)),
-    recipe: {id, source},
+    recipe,
   };
 }

@@ -14,7 +14,7 @@ export function useSharedGamesElement(
   setMainButtonEnabled: (isEnabled: boolean) => void,
 ) {
   const [soundPlaying, setSoundPlaying] = useState<SoundPlaying>(null);
-  const {commonProps, states, setStates} = context;
+  const {commonProps, states, setStates, advanceToNextGame, onPressContinueButton} = context;
 
   const bound = {
     ...commonProps,
@@ -22,17 +22,18 @@ export function useSharedGamesElement(
     setSoundPlaying,
     onFlagIconPress: context.onPressErrorReportIcons,
     onFinish: context.onFinishCurrentGame,
-    setIsCorrectAnswer: (
-      isCorrect: boolean,
-      answer: Parameters<typeof context.setIsCorrectAnswer>[1],
-    ) => context.setIsCorrectAnswer(isCorrect, answer),
+    setIsCorrectAnswer: context.setIsCorrectAnswer,
   };
   const choice = {
     selectedAnswer: states.selectedAnswer,
     onSelectAnswer: context.onSelectAnswer,
     onClearAnswer: () => setStates(clearAnswerState),
-    onPressContinueButton: () => context.onPressContinueButton(),
+    onPressContinueButton: () => onPressContinueButton(),
   };
+  const onSkip = () => advanceToNextGame(false);
+  const onPressSortingContinue = () => onPressContinueButton(true);
+  const setIsAnswerChecked = (isAnswerChecked: boolean) =>
+    setStates(latest => ({...latest, isAnswerChecked}));
 
   return {
     soundPlaying,
@@ -58,7 +59,7 @@ export function useSharedGamesElement(
             isExam={isExam}
             slot={slot}
             reads={reads}
-            onSkip={() => context.advanceToNextGame(false)}
+            onSkip={onSkip}
           />
         ),
       };
@@ -85,10 +86,8 @@ export function useSharedGamesElement(
             slot={slot}
             isUsingNative={isUsingNative}
             setMainButtonEnabled={setMainButtonEnabled}
-            onPressContinueButton={() => context.onPressContinueButton(true)}
-            setIsAnswerChecked={isAnswerChecked =>
-              setStates(latest => ({...latest, isAnswerChecked}))
-            }
+            onPressContinueButton={onPressSortingContinue}
+            setIsAnswerChecked={setIsAnswerChecked}
           />
         ),
       };

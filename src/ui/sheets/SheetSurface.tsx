@@ -104,7 +104,6 @@ export function SheetSurface({
   }));
 
   const pan = Gesture.Pan()
-    .enabled(canPanDown)
     .activeOffsetY(12)
     .failOffsetX([-16, 16])
     .onUpdate(event => {
@@ -127,6 +126,15 @@ export function SheetSurface({
 
   if (!isShown) return null;
 
+  const part = (
+    <View collapsable={false} style={isPannedByHandle ? undefined : styles.body}>
+      {handle}
+      {isPannedByHandle ? null : children}
+    </View>
+  );
+  // A gesture takes long to set up, and the verdict on an answer must come at once.
+  const pannedPart = canPanDown ? <GestureDetector gesture={pan}>{part}</GestureDetector> : part;
+
   const surface = (
     <Animated.View
       onLayout={event => {
@@ -136,21 +144,8 @@ export function SheetSurface({
       }}
       style={[styles.sheet, {height}, style, slide]}
     >
-      {isPannedByHandle ? (
-        <>
-          <GestureDetector gesture={pan}>
-            <View collapsable={false}>{handle}</View>
-          </GestureDetector>
-          {children}
-        </>
-      ) : (
-        <GestureDetector gesture={pan}>
-          <View collapsable={false} style={styles.body}>
-            {handle}
-            {children}
-          </View>
-        </GestureDetector>
-      )}
+      {pannedPart}
+      {isPannedByHandle ? children : null}
     </Animated.View>
   );
   const place = (

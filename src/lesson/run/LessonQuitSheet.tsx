@@ -1,0 +1,123 @@
+import {useNavigation} from '@react-navigation/native';
+import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {getLessonName} from '@/lib/lessonNames';
+import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectCurrentUserData} from '@/store/slices/auth';
+import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
+import {uiSelectors} from '@/store/slices/ui';
+import {QuitGameModal} from '../chrome/QuitGameModal';
+import type {CurrentGameData, GameElement} from '../contract';
+import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '../lessonBreadcrumbs';
+import type {PlayedRecipeName} from '../recipes/chooseRecipe';
+import {stopPlayingSound} from '../sounds/playFile';
+
+export type LessonQuitSheetProps = {
+  currentGameData: CurrentGameData;
+  gameId: GameElement['gameId'];
+  isExam: boolean;
+  currentGameIndex: number;
+  currentLives: number;
+  gameLength: number;
+  isCorrectMistakes: boolean;
+  onQuitCorrectMistakes: () => void;
+  recommended: boolean;
+  cultureNoteID?: string;
+  examEngine?: ExamEngine;
+  recipe?: PlayedRecipeName;
+};
+
+/** The way out of a lesson: the question, and what is noted when the learner leaves. */
+export function LessonQuitSheet({
+  currentGameData: {gameType, lesson, lessonCode, unit},
+  gameId,
+  isExam,
+  currentGameIndex,
+  currentLives,
+  gameLength,
+  isCorrectMistakes,
+  onQuitCorrectMistakes,
+  recommended,
+  cultureNoteID,
+  examEngine,
+  recipe,
+}: LessonQuitSheetProps) {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const navigation = useNavigation();
+  const {isAnonymous = false} = useAppSelector(selectCurrentUserData);
+  const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
+  const unitAnalytics = useUnitAnalytics(unit, {recommended});
+  const isReviewExam = gameType === GAME_TYPES.REVIEW_EXAM;
+  const isExercise = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
+  const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
+  const lessonName = getLessonName(lessonCode);
+
+  function logQuit() {
+    if (isExercise) {
+      const {unit_id} = unitAnalytics;
+      return logEvent(AnalyticsEventName.QUIT_REVIEW, {review_type: gameType, unit_id});
+    }
+    if (isReviewExam) {
+      return logEvent(AnalyticsEventName.QUIT_REVIEW, {
+        game_type: gameId,
+        is_unique_course: isUniqueCourse,
+        review_type: 'review_exam',
+      });
+    }
+    return logEvent(AnalyticsEventName.LESSON_END, {
+      correct_mistake: isCorrectMistakes,
+      game_type: gameId,
+      is_unique_course: isUniqueCourse,
+      lesson_id: isAnonymous ? 0 : Number(lesson),
+      lesson_type: lessonName,
+      ...unitAnalytics,
+      ...lessonRecipeAnalytics(recipe),
+      ...(examEngine && {exam_engine: examEngine}),
+    });
+  }
+
+  function quit() {
+    // A second tap comes while the sheet still closes, and must not leave twice.
+    if (!selectIsShowQuitModal(store.getState())) return;
+    leaveLessonQuitByUser({
+      unit,
+      lesson,
+      gameType,
+      lessonType: gameId,
+      lessonName,
+      currentGameIndex,
+      totalGames: gameLength,
+      progressPercent: gameLength ? Math.round((currentGameIndex / gameLength) * 100) : 0,
+      currentLives,
+      isCorrectMistakes,
+      isReviewExam,
+      isUniqueCourse,
+      isUserLoggedIn: !isAnonymous,
+      isAnonymous,
+      isCultureNote,
+      isGrammar: gameType === GAME_TYPES.GRAMMAR,
+    });
+    dispatch(updateIsShowQuitModal(false));
+    stopPlayingSound();
+    dispatch(logQuit());
+    if (isCultureNote && cultureNoteID) {
+      dispatch(logClickXCultureNote(isAnonymous ? 0 : Number(unit), cultureNoteID));
+    }
+    if (isCorrectMistakes) onQuitCorrectMistakes();
+    else navigation.goBack();
+  }
+
+  return (
+    <QuitGameModal
+      testID="GameQuitModal"
+      isExercise={isExercise}
+      isExam={isExam || isReviewExam}
+      onConfirm={quit}
+      onCancel={() => dispatch(updateIsShowQuitModal(false))}
+    />
+  );
+}

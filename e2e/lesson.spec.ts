@@ -8,7 +8,9 @@ declare const vantu: AppConsoleHandle;
 // A whole lesson takes its time on a busy machine.
 test.describe.configure({timeout: 120_000});
 
-test('a vocabulary lesson goes on after right and wrong answers', async ({page}) => {
+test('a vocabulary lesson goes on after wrong answers, which it then asks once more', async ({
+  page,
+}) => {
   await openLesson(page, {gameType: 'lesson', lesson: '01'});
   const played = await playLesson(page, '01', judged => judged % 3 !== 1);
   const judged = played.filter(step => step.game !== 'listening' && step.isRight !== undefined);
@@ -16,6 +18,20 @@ test('a vocabulary lesson goes on after right and wrong answers', async ({page})
   expect(new Set(played.map(step => step.game))).toEqual(
     new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation', 'conversation']),
   );
+
+  const mistakes = played.filter(step => step.isRight === false).map(step => step.game);
+  await page.getByText(`Correct my mistakes (${mistakes.length})`).click();
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
+  const corrected = await playLesson(page, '01');
+  expect(corrected.map(step => step.game)).toEqual(mistakes);
+});
+
+test('a writing lesson ends when all its letters are written', async ({page}) => {
+  await openLesson(page, {gameType: 'writing'});
+  const written = await playLesson(page, '01');
+  expect(written.length).toBeGreaterThan(2);
+  expect(written.every(step => step.isRight)).toBe(true);
+  await expect(page.getByTestId('ResultScene')).toBeVisible();
 });
 
 test('an exam asks fourteen questions, and ends at the third wrong answer', async ({page}) => {

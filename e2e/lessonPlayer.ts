@@ -140,7 +140,12 @@ async function putInOrder(page: Page, answers: string[], isRight: boolean) {
   const texts = await bank.allInnerTexts();
   for (const answer of answers) {
     const words = removeSpecialCharExceptDash(removeWordsInBrackets(answer)).trim().split(/\s+/);
-    const places = words.map(word => texts.findIndex(text => isSame(text, word)));
+    const free = [...texts];
+    const places = words.map(word => {
+      const place = free.findIndex(text => isSame(text, word));
+      free[place] = '';
+      return place;
+    });
     if (places.includes(-1)) continue;
     for (const place of isRight ? places : places.reverse()) await bank.nth(place).click();
     return;

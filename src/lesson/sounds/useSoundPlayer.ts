@@ -1,4 +1,5 @@
 import {useRef} from 'react';
+import {isDeviceOnline} from '@/backend/connectivity';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {fetchUnitSoundsOnly} from '@/content/download/fetchUnitSounds';
 import {deviceUnitIdAt} from '@/lib/unitIds';
@@ -26,14 +27,20 @@ export function useSoundPlayer() {
   const store = useAppStore();
   const downloads = useRef(new Map<string, Promise<boolean>>());
 
+  async function fetchSounds(unit: string): Promise<boolean> {
+    // Without a network the download would try for minutes, and the sound seem to play meanwhile.
+    if (!(await isDeviceOnline())) return false;
+    await dispatch(fetchUnitSoundsOnly(unit));
+    return true;
+  }
+
   async function recoverMissingSound(assetId: string): Promise<boolean> {
     const selected = uiSelectors.selectCurrentSelectedUnit(store.getState());
     const unit = getUnitFromAssetId(assetId) || getSelectedUnit(selected);
     if (!unit) return false;
     const running = downloads.current.get(unit);
     if (running) return running;
-    const download = dispatch(fetchUnitSoundsOnly(unit))
-      .then(() => true)
+    const download = fetchSounds(unit)
       .catch(error => {
         BugTracker.notify(error);
         return false;

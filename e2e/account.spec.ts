@@ -1,0 +1,84 @@
+import {expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {playLesson} from './lessonPlayer';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+const ann = {name: 'Ann', email: 'ann@example.org', password: 'secret-of-ann'};
+
+/** From the auth screen on. */
+async function enterByEmail(page: Page, {name, email, password}: Partial<typeof ann>) {
+  await page.getByTestId('AuthScene.EmailSignupButton').click();
+  if (name) await page.getByTestId('AuthScene.NameInput').fill(name);
+  await page.getByTestId('AuthScene.EmailInput').fill(email ?? '');
+  await page.getByTestId('AuthScene.PasswordInput').fill(password ?? '');
+  await page.getByTestId('AuthScene.LoginButton').click();
+}
+
+/** The welcome leads into the first lesson. */
+async function startFirstLesson(page: Page) {
+  await page.getByTestId('Welcome.ContinueButton').click();
+  await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
+}
+
+const expectCrowns = (page: Page, crowns: object) =>
+  expect
+    .poll(() => page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns))
+    .toEqual(crowns);
+
+async function openProfile(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', {name: 'Profile'}).click();
+}
+
+async function changeCourse(page: Page, language: string) {
+  await page.getByTestId('CourseProgression.NavigationBar.FlagIcon').click();
+  await page.getByTestId(`ListOption-${language}`).click();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+}
+
+test('an account keeps its crowns on every device until it is deleted', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
+  test.setTimeout(180_000);
+  await page.goto('/');
+  await page.getByTestId('IntroScreen.StartButton').click();
+  await page.getByTestId('ListOption-th').click();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await enterByEmail(page, ann);
+  await startFirstLesson(page);
+  await playLesson(page, '01');
+  const crowns = {1: {1: 3}};
+  await expectCrowns(page, crowns);
+
+  await openProfile(page);
+  await page.getByTestId('ProfileSettings.Logout').click();
+  await page.getByTestId('LogoutModal').getByRole('button', {name: 'Log out'}).click();
+  await expect(page.getByTestId('IntroScreen')).toBeVisible();
+  await expectCrowns(page, {});
+
+  const otherDevice = await browser.newContext({baseURL});
+  const other = await otherDevice.newPage();
+  await other.goto('/');
+  await other.getByTestId('IntroScreen.haveAccountText').click();
+  await enterByEmail(other, {email: ann.email, password: ann.password});
+  await startFirstLesson(other);
+  await other.goto('/');
+  await expectCrowns(other, crowns);
+
+  await changeCourse(other, 'es');
+  await expectCrowns(other, {});
+  await changeCourse(other, 'th');
+  await expectCrowns(other, crowns);
+
+  await openProfile(other);
+  await other.getByTestId('ProfileSettings.DeleteAccount').click();
+  await other.getByTestId('DeleteAccountModal').getByRole('button', {name: 'Delete'}).click();
+  await expect(other.getByTestId('IntroScreen')).toBeVisible();
+  const {learners, documents, realtime} = await (await other.request.get('/_cloud/state')).json();
+  expect({learners, documents, realtime}).toEqual({learners: [], documents: {}, realtime: {}});
+  await otherDevice.close();
+});

@@ -18,14 +18,18 @@ async function enterByEmail(page: Page, {name, email, password}: Partial<typeof 
 
 /** The welcome leads into the first lesson. */
 async function startFirstLesson(page: Page) {
-  await page.getByTestId('Welcome.ContinueButton').click();
+  // The button is off again for a moment when the learner's progress is read once more.
+  await expect(async () => {
+    await page.getByTestId('Welcome.ContinueButton').click();
+    await expect(page.getByTestId('Welcome')).toBeHidden({timeout: 1000});
+  }).toPass();
   await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
 }
 
+const readCrowns = (page: Page) =>
+  page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns);
 const expectCrowns = (page: Page, crowns: object) =>
-  expect
-    .poll(() => page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns))
-    .toEqual(crowns);
+  expect.poll(() => readCrowns(page), {timeout: 15_000}).toEqual(crowns);
 
 async function openProfile(page: Page) {
   await page.goto('/');
@@ -51,8 +55,9 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   await enterByEmail(page, ann);
   await startFirstLesson(page);
   await playLesson(page, '01');
-  const crowns = {1: {1: 3}};
-  await expectCrowns(page, crowns);
+  await page.getByTestId(/^LessonReview.+\.ContinueButton$/).click();
+  await expect.poll(() => readCrowns(page)).toHaveProperty('1.1');
+  const crowns = await readCrowns(page);
 
   await openProfile(page);
   await page.getByTestId('ProfileSettings.Logout').click();

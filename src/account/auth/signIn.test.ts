@@ -108,6 +108,14 @@ test('without a document it gives up after 30 questions', async () => {
   expect(store.getState().ui.isFetchingUserData).toBe(false);
 });
 
+test('a backend that never answers holds nobody up for more than half a minute', async () => {
+  mockProfile.getUserData.mockReturnValue(new Promise(() => {}));
+  const store = createStore();
+  const answer = store.dispatch(waitForUserDocument());
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(await answer).toBe(false);
+});
+
 test('device and backend give each other the language that one of them lacks', async () => {
   mockProfile.getUserData.mockResolvedValue({profile: {nativeLanguage: 'de'}});
   const store = createStore({nativeLanguage: '', targetLanguage: 'es'});

@@ -1,6 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {updateUserProperties} from '@/config/analytics/logEvent';
+import {wait} from '@/lib/wait';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -9,8 +10,6 @@ import {uiActions} from '@/store/slices/ui';
 
 const ATTEMPTS = 30;
 const PAUSE_MS = 1000;
-
-const pause = () => new Promise(resolve => setTimeout(resolve, PAUSE_MS));
 
 type UserData = {profile?: Record<string, unknown> | null; settings?: unknown; reminders?: unknown};
 
@@ -34,11 +33,17 @@ export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async dispa
 };
 
 async function pollUserDocument(): Promise<UserData | null> {
+  // A request may hang for as long as the network likes.
+  const timeIsUp = wait(ATTEMPTS * PAUSE_MS).then(() => null);
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const isLast = attempt === ATTEMPTS;
     try {
       if (!sdk?.profile) throw new Error('SDK profile module not initialized');
-      const document: UserData | undefined = await sdk.profile.getUserData();
+      const document: UserData | null | undefined = await Promise.race([
+        sdk.profile.getUserData(),
+        timeIsUp,
+      ]);
+      if (document === null) return null;
       const {profile, settings, reminders} = document ?? {};
       if (document && [profile, settings, reminders].some(isFilled)) return document;
     } catch (error) {
@@ -51,7 +56,7 @@ async function pollUserDocument(): Promise<UserData | null> {
         console.warn('waitForUserDocument: sdk.profile not ready yet');
       }
     }
-    if (!isLast) await pause();
+    if (!isLast) await wait(PAUSE_MS);
   }
   return null;
 }

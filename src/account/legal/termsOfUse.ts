@@ -14,7 +14,7 @@ These terms are an agreement between you and ${operator.name} ("we") about the u
   },
   {
     title: 'Your account',
-    text: 'You may try Vantu without an account; to keep your progress you need one. Give us an e-mail address that is yours, keep your password to yourself, and tell us if somebody else has used your account. Each account is for one person.',
+    text: 'You need an account to learn with Vantu: it keeps your progress. Give us an e-mail address that is yours, keep your password to yourself, and tell us if somebody else has used your account. Each account is for one person.',
   },
   {
     title: 'Age',

@@ -23,10 +23,11 @@ const onDevice = (page: Page) =>
   page.evaluate(() => vantu.store.getState().offlineContent.downloadedUnits);
 
 test('a failed download ends in a notice, and another try opens the lesson', async ({page}) => {
-  await page.route(WORDS, route => route.fulfill({status: 404, json: {}}));
+  await page.route(WORDS, route => route.abort());
   await openFirstUnit(page);
   const notice = page.getByTestId('RequestTimeOut');
-  await expect(notice).toBeVisible();
+  // Four attempts with a pause of up to two seconds after every other one.
+  await expect(notice).toBeVisible({timeout: 10_000});
   expect(await onDevice(page)).toEqual([]);
 
   await page.unroute(WORDS);

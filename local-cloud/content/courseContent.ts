@@ -1,6 +1,6 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {strFromU8, unzipSync} from 'fflate';
+import {unzipSync} from 'fflate';
 
 interface Phrase {
   original: string;
@@ -39,24 +39,20 @@ export class CourseContent {
     return {word: word?.original, transcript: word?.transcript, gloss};
   }
 
-  /** Those words of a text that the course teaches, each with its translation and its sound. */
+  /** The words of a text, which stand between "|", each with its meaning and its sound. */
   translateWords(text: string, {target, native}: CoursePair) {
-    const wanted = new Set(text.toLowerCase().split(/[\s|.,!?¡¿]+/));
-    const found = new Map<string, {text: string; translateText: string; synthesized: string}>();
-    for (const unit of this.unitsOf({target, native})) {
-      const glosses = this.phrases(native, 'words', unit);
-      for (const [id, {original}] of this.phrases(target, 'words', unit)) {
-        const word = original.toLowerCase();
-        const gloss = glosses.get(id)?.original;
-        if (!wanted.has(word) || !gloss || found.has(word)) continue;
-        found.set(word, {
-          text: word,
-          translateText: gloss,
-          synthesized: this.sound(target, unit, id),
-        });
-      }
-    }
-    return [...found.values()];
+    const file = join(this.folder, `dictionaries/${target}-${native}.json`);
+    if (!existsSync(file)) return [];
+    const meanings: Record<string, string> = JSON.parse(readFileSync(file, 'utf8'));
+    const words = new Set(text.toLowerCase().split('|'));
+    const known = [...words].filter(word => Object.hasOwn(meanings, word));
+    const archive = readFileSync(join(this.folder, `dictionaries/${target}.zip`));
+    const sounds = unzipSync(archive, {filter: ({name}) => known.includes(name.slice(0, -4))});
+    return known.map(word => ({
+      text: word,
+      translateText: meanings[word] ?? '',
+      synthesized: Buffer.from(sounds[`${word}.mp3`] ?? []).toString('base64'),
+    }));
   }
 
   private phrases(language: string, part: 'words', unit: number): Map<string, Phrase> {
@@ -64,12 +60,6 @@ export class CourseContent {
     if (!Number.isInteger(unit) || !existsSync(file)) return new Map();
     const lessons = JSON.parse(readFileSync(file, 'utf8')) as UnitPart;
     return new Map(lessons.flatMap(lesson => Object.entries(lesson)));
-  }
-
-  private sound(language: string, unit: number, id: string): string {
-    const archive = readFileSync(this.soundFile(language, unit));
-    const files = unzipSync(archive, {filter: ({name}) => name === `${id}.mp3`});
-    return btoa(strFromU8(files[`${id}.mp3`] ?? new Uint8Array(), true));
   }
 
   private partFile(language: string, part: string, unit: number): string {

@@ -3,8 +3,10 @@ import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {dialoguePaths} from '@/content/dialogue-trainer/parts';
 import {getDownloadContentPaths, unitFilePath} from '@/content/download/unitFiles';
+import {removeDotAndSplitSentence} from '@/content/game-content/sortingTiles';
 import {parseContentId} from '@/lib/contentIds';
 import {padToTwoDigits} from '@/lib/unitIds';
+import {dictionaryPath, TRANSLATED_PAIRS} from './dictionaries';
 import {CONTENT, SOURCES} from './folders';
 import {ALL_LANGUAGES, type Language} from './languages';
 import {readTable} from './table';
@@ -28,17 +30,23 @@ export function findProblems(): string[] {
       problems: findRegularProblems(padToTwoDigits(unit), target),
     })),
   );
-  const dialogues = Array.from({length: TRAINER_DIALOGUES}, (_, index) => index + 1).map(
-    number => ({
-      name: `dialogue ${number}`,
-      problems: findTrainerProblems(padToTwoDigits(number)),
-    }),
-  );
+  const dialogues = trainerNumbers.map(number => ({
+    name: `dialogue ${Number(number)}`,
+    problems: findTrainerProblems(number),
+  }));
   const unique = {name: 'unique course', problems: findUniqueCourseProblems('en', 'th')};
-  return [...regular, ...dialogues, unique].flatMap(({name, problems}) =>
+  const words = TRANSLATED_PAIRS.map(({target, native}) => ({
+    name: `${target} words`,
+    problems: findWordsWithoutMeaning(target, native),
+  }));
+  return [...regular, ...dialogues, unique, ...words].flatMap(({name, problems}) =>
     problems.map(problem => `${name}: ${problem}`),
   );
 }
+
+const trainerNumbers = Array.from({length: TRAINER_DIALOGUES}, (_, index) =>
+  padToTwoDigits(index + 1),
+);
 
 const unitsOf = (target: string) =>
   Array.from({length: 99}, (_, index) => index + 1).filter(unit =>
@@ -131,6 +139,24 @@ function findTrainerProblems(number: string): string[] {
       ...findSoundProblems(ids, sounds),
     ];
   });
+}
+
+/** Learners can tap every word of a sentence. */
+function findWordsWithoutMeaning(target: Language, native: Language): string[] {
+  const meanings = readJson<Record<string, string>>(dictionaryPath(target, native));
+  const files = [
+    ...unitsOf(target).flatMap(unit =>
+      KINDS.map(kind => unitFilePath(target, kind, padToTwoDigits(unit))),
+    ),
+    ...trainerNumbers.map(number => dialoguePaths.content(number, target)),
+  ];
+  const items = files
+    .flatMap(path => readJson<ContentFile | ContentFile[number]>(path))
+    .flatMap(lesson => Object.values(lesson));
+  const words = new Set(items.flatMap(({original}) => removeDotAndSplitSentence(original)));
+  return [...words, ...Object.keys(meanings)]
+    .filter(word => isBlank(meanings[word]))
+    .map(word => `"${word}" has no meaning`);
 }
 
 const readJson = <Value>(path: string): Value =>

@@ -1,5 +1,6 @@
 import {characterFiles, characterSounds} from './characters';
 import {trainerSounds, trainerTexts} from './dialogueTrainer';
+import {dictionaries} from './dictionaries';
 import {regularCourse} from './regularCourse';
 import type {Sounds} from './soundArchive';
 import {uniqueCourseSounds, uniqueCourseTexts} from './uniqueCourses';
@@ -11,9 +12,22 @@ export interface Course {
 }
 
 export function readCourse(): Course {
-  const {texts, sounds} = regularCourse();
+  const regular = regularCourse();
+  const words = dictionaries();
   return {
-    texts: {...texts, ...characterFiles(), ...trainerTexts(), ...uniqueCourseTexts()},
-    sounds: {...sounds, ...characterSounds(), ...trainerSounds(), ...uniqueCourseSounds()},
+    texts: {
+      ...regular.texts,
+      ...characterFiles(),
+      ...trainerTexts(),
+      ...uniqueCourseTexts(),
+      ...words.texts,
+    },
+    sounds: {
+      ...regular.sounds,
+      ...characterSounds(),
+      ...trainerSounds(),
+      ...uniqueCourseSounds(),
+      ...words.sounds,
+    },
   };
 }

@@ -3,7 +3,7 @@ import {SOURCES} from './folders';
 import {readTable} from './table';
 
 const readings = new Map(
-  readTable<'thai' | 'reading'>(join(SOURCES, 'thai-readings.tsv')).map(row => [
+  readTable<'thai' | 'reading'>(join(SOURCES, 'thai-words.tsv')).map(row => [
     row.thai,
     row.reading,
   ]),
@@ -14,7 +14,7 @@ export function readThai(text: string): string {
   const words = text.split(' ');
   const unknown = words.filter(word => !readings.has(word));
   if (unknown.length > 0) {
-    throw new Error(`thai-readings.tsv lacks ${unknown.join(', ')} (in "${text}")`);
+    throw new Error(`thai-words.tsv lacks ${unknown.join(', ')} (in "${text}")`);
   }
   return words.map(word => readings.get(word)).join(' ');
 }

@@ -33,8 +33,8 @@ import {crashlytics} from './crashlytics';
 import {functions} from './functions';
 import {remoteConfig} from './remoteConfig';
 
-// The library would go on for two minutes; the callers retry by themselves.
-const STORAGE_RETRY_MS = 10_000;
+/** How long an interrupted upload is repeated; the library would go on for ten minutes. */
+const UPLOAD_RETRY_MS = 10_000;
 
 const firestore = once(() => {
   const database = initializeFirestore(firebaseApp(), {ignoreUndefinedProperties: true});
@@ -45,8 +45,9 @@ const firestore = once(() => {
 
 const storage = once(() => {
   const service = getStorage(firebaseApp());
-  service.maxOperationRetryTime = STORAGE_RETRY_MS;
-  service.maxUploadRetryTime = STORAGE_RETRY_MS;
+  // Whoever looks up a file tries again by himself, and a learner waits for the end of all attempts.
+  service.maxOperationRetryTime = 0;
+  service.maxUploadRetryTime = UPLOAD_RETRY_MS;
   const cloud = firebaseLocalCloud();
   if (cloud) connectStorageEmulator(service, cloud.host, cloud.port);
   return service;

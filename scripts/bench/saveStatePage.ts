@@ -20,19 +20,18 @@ const CONTENT_MAPS = [
 const numbered = <Value>(count: number, value: (i: number) => Value) =>
   Object.fromEntries(Array.from({length: count}, (_, i) => [`a${i}`, value(i)]));
 
-/** The sounds of a unit are all that lie in the folder when it arrives, so the maps grow. */
-const unitContent = (unit: number): Tree => ({
+const unitContent = (): Tree => ({
   ...Object.fromEntries(
     CONTENT_MAPS.map(map => [
       map,
       numbered(60, i => ({original: `a sentence to learn ${i}`, transcript: 'transcript'})),
     ]),
   ),
-  unitSounds: numbered(unit * SOUNDS_PER_UNIT, i => `unit_sounds/a${i}.mp3`),
+  unitSounds: numbered(SOUNDS_PER_UNIT, i => `unit_sounds/a${i}.mp3`),
 });
 
 function withUnit(contentData: Tree, unit: number): Tree {
-  const content = unitContent(unit);
+  const content = unitContent();
   return Object.fromEntries(
     Object.keys(content).map(map => [
       map,

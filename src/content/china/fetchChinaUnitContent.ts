@@ -6,7 +6,7 @@ import type {UnitContentRecord} from '@/store/slices/contentData';
 import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
 import {validateDownloadedContent} from '../download/contentValidation';
 import type {OnProgress} from '../download/fetchUnitContent';
-import {unitSoundsContentFromUnzip} from '../download/soundMap';
+import {soundsOfUnit} from '../download/soundMap';
 import {
   fetchLocaleUnitDialogues,
   fetchLocaleUnitSentences,
@@ -80,7 +80,7 @@ export const fetchChinaUnitContent =
         await fetchServerArchive(unitImagesArchive(unit), UNIT_IMAGES);
       },
       async () => {
-        const content = unitSoundsContentFromUnzip(await sounds(`unit${unit}.zip`));
+        const content = soundsOfUnit(await sounds(`unit${unit}.zip`), unit);
         dispatch(fetchUnitSounds({content, hash: SOUNDS_HASH, size: 0, unit}));
       },
       unitFile('dialogues', targetLanguage, fetchTargetUnitDialogues),

@@ -19,7 +19,8 @@ jest.mock('../files/storageFiles', () => ({
 }));
 jest.mock('../files/unzipFile', () => ({
   UNIT_SOUNDS: 'unit_sounds',
-  unzipFile: async () => [{name: 'a0101001.mp3'}, {name: 'a0101000@2x.png'}, {name: '.mp3'}],
+  unzipFile: async () =>
+    ['a0101001.mp3', 'a0101000@2x.png', 'a0201000.mp3', '.mp3'].map(name => ({name})),
 }));
 
 const lookUp = fetchFirebaseContent as jest.Mock;

@@ -17,7 +17,7 @@ import {
   type UnitFileContents,
   type UnitLookups,
 } from './concurrentDownloads';
-import {unitSoundsContentFromUnzip} from './soundMap';
+import {soundsOfUnit} from './soundMap';
 import {
   fetchLocaleUnitDialogues,
   fetchLocaleUnitSentences,
@@ -235,8 +235,8 @@ export const updateBatchUnitContent =
       const content = contents[index];
       const hash = lookup?.hashKey ?? lookup?.hash ?? '';
       const size = lookup?.fileSize ?? 0;
-      if (index === CONTENT_INDEXES.UNIT_SOUNDS && lookup?.url) {
-        dispatch(fetchUnitSounds({content: unitSoundsContentFromUnzip(content), hash, size, unit}));
+      if (index === CONTENT_INDEXES.UNIT_SOUNDS && Array.isArray(content)) {
+        dispatch(fetchUnitSounds({content: soundsOfUnit(content, unit), hash, size, unit}));
       } else if (index === CONTENT_INDEXES.CHARACTER_SOUNDS) {
         // Languages without writing have none, so nothing is missing there either.
         dispatch(offlineContentActions.setIsCharacterSoundsDownloaded(true));

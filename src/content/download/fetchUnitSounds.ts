@@ -6,7 +6,7 @@ import {describeFailure} from '../files/downloadErrors';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
 import {downloadStorageFile} from '../files/storageFiles';
 import {UNIT_SOUNDS, unzipFile} from '../files/unzipFile';
-import {unitSoundsContentFromUnzip} from './soundMap';
+import {soundsOfUnit} from './soundMap';
 import {fetchUnitSounds} from './storeContent';
 import {getDownloadContentPaths} from './unitFiles';
 
@@ -45,7 +45,7 @@ export const fetchUnitSoundsOnly =
       const files = await unzipFile(await downloadStorageFile(url, true), UNIT_SOUNDS);
       dispatch(
         fetchUnitSounds({
-          content: unitSoundsContentFromUnzip(files),
+          content: soundsOfUnit(files, unit),
           hash: hashKey ?? hash ?? '',
           size: fileSize ?? 0,
           unit,

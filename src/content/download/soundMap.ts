@@ -1,3 +1,5 @@
+import {parseContentId} from '@/lib/contentIds';
+import {padToTwoDigits} from '@/lib/unitIds';
 import {UNIT_SOUNDS, type UnzippedFile} from '../files/unzipFile';
 
 /** Files for sharper screens carry their scale in the name: "a0101000@2x.png". */
@@ -14,5 +16,14 @@ export function unitSoundsContentFromUnzip(entries: unknown): Record<string, str
     [...names].sort(byName).map(name => [name, `${UNIT_SOUNDS}/${name}.mp3`]),
   );
 }
+
+/**
+ * Those of one unit. The folder holds the sounds of all others, too, and with a list of them in
+ * every unit the saved state would soon be little else.
+ */
+export const soundsOfUnit = (entries: UnzippedFile[], unit: string): Record<string, string> =>
+  unitSoundsContentFromUnzip(
+    entries.filter(({name}) => parseContentId(assetNameOf(name))?.unit === padToTwoDigits(unit)),
+  );
 
 const {compare: byName} = new Intl.Collator();

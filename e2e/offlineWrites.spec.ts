@@ -78,12 +78,15 @@ const expectOnline = (page: Page, isOnline: boolean) =>
 
 const queueLength = (page: Page) => page.evaluate(() => vantu.sdk?.offline.queueLength);
 
-/** The writes that the backend has answered, in their order. */
+// The app also tells the backend about the device and the week, whenever it gets round to it.
+const LEARNERS_OWN = /^(addTo|removeFrom|batch|updateVoiceSpeed)/;
+
+/** The learner's writes that the backend has answered, in their order. */
 function recordWrites(context: BrowserContext): string[] {
   const writes: string[] = [];
   context.on('response', response => {
     const method = response.url().split('/v1/')[1] ?? '';
-    if (response.ok() && /^(add|remove|update|batch)/.test(method)) {
+    if (response.ok() && LEARNERS_OWN.test(method)) {
       writes.push(`${method} ${response.request().postData()}`);
     }
   });
@@ -107,14 +110,14 @@ test('what was done offline reaches the right account, once and in order', async
   }, languages);
 
   let app = await restart(page);
-  expect(await queueLength(app)).toBe(5);
+  expect(await queueLength(app)).toBeGreaterThanOrEqual(5);
 
   // Somebody else uses the device meanwhile.
   const writes = recordWrites(app.context());
   await signOut(app);
   await goOnline(app);
   await signUp(app, ben);
-  expect(await queueLength(app)).toBe(0);
+  await expect.poll(() => queueLength(app)).toBe(0);
   await signOut(app);
 
   const secondContext = await browser.newContext({baseURL});
@@ -133,7 +136,7 @@ test('what was done offline reaches the right account, once and in order', async
 
   await signIn(app, ann);
   app = await restart(app);
-  await expect.poll(() => queueLength(app), {timeout: 10_000}).toBe(0);
+  await expect.poll(() => queueLength(app)).toBe(0);
   expect(writes).toEqual([
     'addToFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101000"}',
     'addToFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101001"}',

@@ -1,6 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
 import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
@@ -114,7 +114,10 @@ export function IntroScreen({navigation, route}: Props) {
         )}
       </View>
       {isAppInChina ? (
-        <ChinaModal currentChinaTouModal={chinaPage} setCurrentChinaTouModal={setChinaPage} />
+        // The sign of its loading must not push the screen about.
+        <View style={[StyleSheet.absoluteFill, {pointerEvents: 'box-none'}]}>
+          <ChinaModal currentChinaTouModal={chinaPage} setCurrentChinaTouModal={setChinaPage} />
+        </View>
       ) : null}
     </VUSafeContainerView>
   );

@@ -22,11 +22,12 @@ export function OfflineModeService() {
   const store = useAppStore();
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDownloadOn = useAppSelector(selectIsCourseDownloadOn);
+  const isUnitMissing = useAppSelector(state => !!selectFirstMissingUnit(state));
   const isJustCompleted = useAppSelector(
     state =>
       selectIsDownloadCompletedEventPending(state) &&
       selectIsDownloadCompleted(state) &&
-      !selectFirstMissingUnit(state),
+      !isUnitMissing,
   );
 
   useEffect(() => {
@@ -34,9 +35,13 @@ export function OfflineModeService() {
     store.dispatch(setUnits(buildStatusTable(store.getState())));
   }, [store]);
 
+  // Units also go missing later, when newer content was found for them.
+  useEffect(() => {
+    if (isDownloadOn && isUnitMissing) void dispatch(downloadMissingUnits());
+  }, [isDownloadOn, isUnitMissing, dispatch]);
+
   useEffect(() => {
     if (!isDownloadOn) return;
-    void dispatch(downloadMissingUnits());
     void dispatch(downloadScriptForOffline(selectTargetLanguage(store.getState())));
   }, [isDownloadOn, dispatch, store]);
 

@@ -106,6 +106,17 @@ test('a unit that fails at once is tried again every two seconds, until the lear
   expect(started).toHaveLength(3);
 });
 
+test('a unit that a learner is waiting for is not fetched twice', async () => {
+  store.dispatch(uiActions.downloadStart());
+  await turnOn();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(started).toEqual([]);
+  store.dispatch(offlineContentActions.addDownloadedUnit('61'));
+  store.dispatch(uiActions.downloadComplete());
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(started).toEqual(['02']);
+});
+
 test('a full device ends it with a notice', async () => {
   (freeSpace as jest.Mock).mockResolvedValue(100 * 2 ** 20);
   await turnOn();

@@ -44,7 +44,8 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
 /** Looks again: much may have happened while the device was asked for its space. */
 const downloadFirstMissingUnit = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const next = selectFirstMissingUnit(getState());
-  if (!next || !selectIsCourseDownloadOn(getState())) return;
+  const [isLearnerWaiting] = uiSelectors.selectUnitDownloadState(getState());
+  if (!next || isLearnerWaiting || !selectIsCourseDownloadOn(getState())) return;
   const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
   await dispatch(downloadUnit(next.category, next.unit, nativeLanguage, targetLanguage));
 };

@@ -168,7 +168,11 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   }
 
   const onLabelsTrigger = useEffectEvent(checkLabels);
-  const onUnitTrigger = useEffectEvent(checkUnitContent);
+  const onUnitTrigger = useEffectEvent(() => {
+    // Another download may have begun since this was drawn, perhaps of the same unit.
+    const [isRunning] = uiSelectors.selectUnitDownloadState(getState());
+    if (!isRunning) checkUnitContent();
+  });
   const onDialogueTrigger = useEffectEvent(checkDialogue);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another language has other texts
@@ -178,13 +182,13 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may bring the unit on
   useEffect(() => {
-    if (isFocused && !isSavedWord && !isDownloading) onUnitTrigger();
+    if (isFocused && !isSavedWord) onUnitTrigger();
   }, [isFocused, isSavedWord, isDownloading, unitCount, courseCount, isRecommendationKnown]);
 
   // Not when a download ends: saved words would begin again at once after each failure.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
-    if (isFocused && isSavedWord && !isDownloading) onUnitTrigger();
+    if (isFocused && isSavedWord) onUnitTrigger();
   }, [isFocused, isSavedWord, unitCount + courseCount]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an error that is gone allows another try

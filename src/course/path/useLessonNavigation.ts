@@ -10,7 +10,7 @@ import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';
 import {useAppStore} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
-import {selectIsDownloadAll, selectIsDownloadCompleted} from '@/store/selectors/downloads';
+import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {buildLessonStartPayload} from '../curriculum/lessonStart';
 
@@ -51,7 +51,7 @@ export function useLessonNavigation() {
     }
 
     const isOnDevice = getDownloadedUnits(state).includes(unit);
-    const isCourseDownloading = selectIsDownloadAll(state) && !selectIsDownloadCompleted(state);
+    const isCourseDownloading = selectIsCourseDownloading(state);
     if (!isOnDevice && isCourseDownloading && isReachable) {
       setIsDownloadModalShown(true);
       return;

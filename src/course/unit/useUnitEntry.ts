@@ -7,7 +7,7 @@ import {getCourseState, selectDownloadedCourses} from '@/content/selectors/uniqu
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {COURSE_DOWNLOAD_SCREEN, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppSelector, useAppStore} from '@/store/hooks';
-import {selectIsDownloadAll} from '@/store/selectors/downloads';
+import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {contentDataSelectors} from '@/store/slices/contentData';
@@ -95,7 +95,7 @@ export function useUnitEntry(unit: string): void {
     dispatch(resetSpeakingGameUsage());
     if (
       uiSelectors.selectIsUniqueCourse(state) ||
-      selectIsDownloadAll(state) ||
+      selectIsCourseDownloading(state) ||
       !uiSelectors.selectIsInternetReachable(state) ||
       uiSelectors.selectIsDeepLinkClicked(state)
     ) {

@@ -14,7 +14,7 @@ import {dialogueCoverImages} from '@/images/dialogueCoverImages';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {DialogTabBarScreen, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import {selectIsDownloadAll, selectIsDownloadCompleted} from '@/store/selectors/downloads';
+import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {selectChatbotUnitLabels} from '@/store/selectors/labels';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
@@ -108,11 +108,7 @@ function useOpenDialogue() {
         screen: DialogTabBarScreen.DIALOG_SCREEN,
         params: {chatbot: position},
       });
-    } else if (
-      selectIsDownloadAll(state) &&
-      !selectIsDownloadCompleted(state) &&
-      uiSelectors.selectIsInternetReachable(state)
-    ) {
+    } else if (selectIsCourseDownloading(state) && uiSelectors.selectIsInternetReachable(state)) {
       setIsWaiting(true);
     } else {
       navigation.navigate(DOWNLOAD_SCREEN, {chatbot: dialogueNumber});

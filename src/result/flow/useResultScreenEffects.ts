@@ -4,7 +4,7 @@ import {playResultGameSound} from '@/lesson/sounds/playFile';
 import {whenIdle} from '@/lib/whenIdle';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
-import {selectIsDownloadAll} from '@/store/selectors/downloads';
+import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -24,7 +24,7 @@ export type ResultScreenEffectsInput = {
 const canCheckContent = (state: RootState) =>
   !getIsAppInChina(state) &&
   !uiSelectors.selectIsUniqueCourse(state) &&
-  !selectIsDownloadAll(state) &&
+  !selectIsCourseDownloading(state) &&
   uiSelectors.selectIsInternetReachable(state) === true &&
   !uiSelectors.selectIsDeepLinkClicked(state);
 

@@ -33,6 +33,10 @@ export const selectIsDownloadCompleted = (state: RootState): boolean => {
   return all > 0 && pending === 0;
 };
 
+/** Whether the course is on its way; the learner's wish stands also when all of it has come. */
+export const selectIsCourseDownloading = (state: RootState): boolean =>
+  selectIsDownloadAll(state) && !selectIsDownloadCompleted(state);
+
 /** Whole percent. */
 export const selectOverallDownloadProgress = (state: RootState): number => {
   const {all, completed} = selectCounts(state);

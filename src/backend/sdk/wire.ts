@@ -29,8 +29,6 @@ export const ErrorCodes = {
   EXTERNAL_API_ERROR: 'EXTERNAL_API_ERROR',
 } as const;
 
-export type ErrorCode = keyof typeof ErrorCodes;
-
 /** The JSON body of a reply with a status from 200 to 299. */
 export type ServiceResponse<T = unknown> = {
   success: boolean;
@@ -61,8 +59,6 @@ export type FirestoreChangeEvent = {
 
 // Favourite words
 
-export type LanguagePairBody = {nativeLanguage: string; targetLanguage: string};
-export type FavoriteWordBody = LanguagePairBody & {wordId: string};
 export type FavoriteWords = {favoriteWords: Record<string, unknown>};
 
 // Settings

@@ -4,8 +4,13 @@ import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
+let mockRetries = 0;
 const mockBackend = {
-  offline: {queueLength: 0, sync: jest.fn<Promise<unknown>, []>()},
+  offline: {
+    queueLength: 0,
+    getStatus: () => ({operations: [{retries: mockRetries}]}),
+    sync: jest.fn<Promise<unknown>, []>(),
+  },
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
@@ -109,6 +114,11 @@ describe('progress in one language', () => {
     });
     await store.dispatch(syncUserLanguageProgress('th', null));
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+
+    // Each pass that fails brings a write nearer to being given up.
+    mockRetries = 1;
+    await store.dispatch(syncUserLanguageProgress('th', null));
+    expect(mockBackend.offline.sync).toHaveBeenCalledTimes(1);
   });
 
   test('a lesson finished while the progress is read is not taken away again', async () => {

@@ -25,6 +25,10 @@ export class OfflineOperations {
     return this.queue.sync();
   }
 
+  async sendUntried() {
+    await this.queue?.sendUntried();
+  }
+
   async clear() {
     await this.queue?.clear();
   }

@@ -155,6 +155,19 @@ test('an operation is given up in its fifth failed pass', async () => {
   expect(queue.getStatus().queuedOperations).toBe(0);
 });
 
+test('readings send what waits, but use up no attempts of what failed', async () => {
+  const {addOffline, network, queue, send} = setUp();
+  await addOffline('a');
+  send.mockRejectedValue(offlineError);
+  network.set(true);
+  for (let reading = 0; reading < 5; reading++) await queue.sendUntried();
+  expect(send).toHaveBeenCalledTimes(1);
+
+  await queue.add('service', 'b', {}); // tried once by `add` itself
+  await queue.sendUntried();
+  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'a', 'b']);
+});
+
 test('a destroyed queue sends and stores nothing more', async () => {
   const {addOffline, network, queue, send, stored} = setUp();
   await addOffline('a', 'b', 'c');

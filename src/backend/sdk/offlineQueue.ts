@@ -72,6 +72,7 @@ export class OfflineQueue {
   private readonly ownIds = new Set<string>();
   /** Operations that the running pass is done with. They count until it ends, but are not saved. */
   private finished = new Set<QueuedOperation>();
+  private readonly tried = new WeakSet<QueuedOperation>();
   private executor: Executor = () => Promise.reject(new Error('Executor not set'));
   private pendingSync: Promise<SyncResult> | null = null;
   /** Set only while a storage that answers later has not answered yet. */
@@ -129,6 +130,16 @@ export class OfflineQueue {
     return this.pendingSync;
   }
 
+  /**
+   * For those who are about to read what the operations change. Operations that failed wait for the
+   * next occasion: a few failed passes, and they are given up.
+   */
+  async sendUntried(): Promise<void> {
+    const isNeeded =
+      this.pendingSync !== null || this.operations.some(operation => !this.tried.has(operation));
+    if (isNeeded && this.networkManager.isOnline) await this.sync();
+  }
+
   getStatus(): QueueStatus {
     return {
       isOnline: this.networkManager.isOnline,
@@ -157,6 +168,7 @@ export class OfflineQueue {
     const next = () => this.operations.find(operation => !attempted.has(operation));
     for (let operation = next(); operation && !this.isDestroyed; operation = next()) {
       attempted.add(operation);
+      this.tried.add(operation);
       const outcome = await this.attempt(operation);
       if (outcome !== 'kept') {
         this.finished.add(operation);

@@ -4,12 +4,8 @@ import {wait} from '@/lib/wait';
 /** A write can hang for as long as a dead connection, and screens wait for the reading. */
 const LONGEST_WAIT_MS = 10_000;
 
-/** The queue gives a write up after a few failed passes; readings must not use them up at once. */
-const PAUSE_BETWEEN_PASSES_MS = 60_000;
-
 const onTheWay = new Set<Promise<unknown>>();
 let writesStarted = 0;
-let latestPass: {client: VantuDatabaseSDK; at: number; end: Promise<unknown>} | undefined;
 
 /** Has readings wait for this write; one that already runs is done again. */
 export function readingWaitsFor<Answer>(write: Promise<Answer>): Promise<Answer> {
@@ -32,20 +28,7 @@ export async function readAfterWrites<Answer>(
   if (onTheWay.size > 0) {
     await Promise.race([Promise.allSettled(onTheWay), wait(LONGEST_WAIT_MS)]);
   }
-  if (client.offline.queueLength > 0) await sendWaiting(client);
+  if (client.offline.queueLength > 0) await client.offline.sendUntried();
   const answer = await read();
   return known === writesStarted ? answer : readAfterWrites(client, read);
-}
-
-function sendWaiting(client: VantuDatabaseSDK): Promise<unknown> {
-  const now = Date.now();
-  const isUntried = client.offline.getStatus().operations.some(({retries}) => retries === 0);
-  if (
-    isUntried ||
-    latestPass?.client !== client ||
-    now - latestPass.at >= PAUSE_BETWEEN_PASSES_MS
-  ) {
-    latestPass = {client, at: now, end: client.offline.sync().catch(() => {})};
-  }
-  return latestPass.end;
 }

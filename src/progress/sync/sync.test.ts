@@ -4,13 +4,8 @@ import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
-let mockRetries = 0;
 const mockBackend = {
-  offline: {
-    queueLength: 0,
-    getStatus: () => ({operations: [{retries: mockRetries}]}),
-    sync: jest.fn<Promise<unknown>, []>(),
-  },
+  offline: {queueLength: 0, sendUntried: jest.fn(async () => {})},
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
@@ -109,16 +104,11 @@ describe('progress in one language', () => {
   test('lessons finished offline are sent before the progress is read', async () => {
     const store = createStore();
     mockBackend.offline.queueLength = 2;
-    mockBackend.offline.sync.mockImplementation(async () => {
+    mockBackend.offline.sendUntried.mockImplementationOnce(async () => {
       mockBackend.progress.getUserLanguageProgress.mockResolvedValue({progress: {1: {1: 3}}});
     });
     await store.dispatch(syncUserLanguageProgress('th', null));
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
-
-    // Each pass that fails brings a write nearer to being given up.
-    mockRetries = 1;
-    await store.dispatch(syncUserLanguageProgress('th', null));
-    expect(mockBackend.offline.sync).toHaveBeenCalledTimes(1);
   });
 
   test('a lesson finished while the progress is read is not taken away again', async () => {

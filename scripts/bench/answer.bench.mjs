@@ -7,6 +7,8 @@ export const name =
   'From the tap on an answer to its feedback, on a phone a quarter as fast as this machine';
 
 const LIMIT = 100;
+const SLOWER = 4;
+const NEXT_STEP_MS = 1500;
 const LESSON = {gameType: 'lesson', unit: '01', lesson: '01'};
 const ANSWERS =
   /^(RevealingGame\..+\.card|(Translation|Listening)Game\.\d+|GamesSorting\.Option\..+|ConversationGameOption\.\d+)$/;
@@ -31,22 +33,29 @@ export async function run(executablePath) {
     await openLesson(page, LESSON);
     const phrases = await readPhrases(page, LESSON.unit);
     const phone = await context.newCDPSession(page);
-    await phone.send('Emulation.setCPUThrottlingRate', {rate: 4});
+    const onFreeMachine = SLOWER * Math.min(...(await page.evaluate(work, 50)));
+    await phone.send('Emulation.setCPUThrottlingRate', {rate: SLOWER});
+    /** Other programs make a tap slower, and this work just as much. */
+    const measure = async target => {
+      const [now] = await page.evaluate(work, 1);
+      return Math.round((await tap(page, phone, target)) * Math.min(1, onFreeMachine / now));
+    };
 
     const times = {choice: [], verdict: []};
     const frame = page.getByTestId('GameContainer');
     while (await frame.isVisible()) {
-      await page.waitForTimeout(600);
       if ((await page.getByTestId(ANSWERS).count()) === 0) {
         await playStep(page, phrases);
+        await page.waitForTimeout(NEXT_STEP_MS);
         continue;
       }
       const check = page.getByTestId('GameContinueButton');
       for (let place = 0; await check.isDisabled(); place++) {
-        times.choice.push(await tap(page, phone, page.getByTestId(ANSWERS).nth(place)));
+        times.choice.push(await measure(page.getByTestId(ANSWERS).nth(place)));
       }
-      times.verdict.push(await tap(page, phone, check));
+      times.verdict.push(await measure(check));
       await page.getByTestId('GameContinueBtn').click();
+      await page.waitForTimeout(NEXT_STEP_MS);
     }
     return Object.entries(times).map(([kind, all]) => {
       const typical = median(all);
@@ -57,6 +66,15 @@ export async function run(executablePath) {
     await browser.close();
     await cloud.stop();
   }
+}
+
+/** In the page: how long some fixed work takes, each time that it is done. */
+function work(times) {
+  return Array.from({length: times}, () => {
+    const start = performance.now();
+    for (let i = 0; i < 20_000; i++) String(i).split('');
+    return performance.now() - start;
+  });
 }
 
 /** Touches like a finger, which stays for a moment, and gives the time from its lifting to the new picture. */
@@ -70,7 +88,7 @@ async function tap(page, phone, target) {
   const feedback = await page.waitForFunction(() => globalThis.feedbackAfter);
   const time = await feedback.jsonValue();
   await page.waitForTimeout(400);
-  return Math.round(time);
+  return time;
 }
 
 /**

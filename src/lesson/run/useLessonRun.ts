@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {startTransition, useEffect, useRef} from 'react';
 import {DRAW_FAIL_LIMIT, RESULT_MODE, type ResultMode} from '@/lib/constants';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {recordGameAnswer, resetLessonSignals} from '@/progress/lessonSignals';
@@ -127,12 +127,15 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
       isCorrect,
       wordId,
     });
-    if (!isCorrect && !dialogueAnswer && TYPES_WITH_MISSED_WORDS.has(gameType)) {
-      recordMissedWord(wordId);
-    }
-    update(run =>
-      recordAnswer(run, {isCorrect, answer, dialogueAnswer}, {gameType, step, ...session}),
-    );
+    // The crowns may follow a moment after the verdict.
+    startTransition(() => {
+      if (!isCorrect && !dialogueAnswer && TYPES_WITH_MISSED_WORDS.has(gameType)) {
+        recordMissedWord(wordId);
+      }
+      update(run =>
+        recordAnswer(run, {isCorrect, answer, dialogueAnswer}, {gameType, step, ...session}),
+      );
+    });
   };
 
   // Arrow functions, for the compiler keeps those of an object from one display to the next. What a

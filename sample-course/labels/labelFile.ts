@@ -3,6 +3,14 @@ import {join} from 'node:path';
 import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import type {LabelFile} from '@/ui/texts/shapeLabels';
 
+// Phones know these loanwords only as several shorter words ("สตรี" is a woman), and would break a
+// line in their middle.
+const LOANWORDS = [
+  ['สตรี', 'ค'],
+  ['ชา', 'เลน', 'จ์'],
+];
+const WORD_JOINER = '\u2060';
+
 /**
  * The interface texts of a language in the form that the app downloads, or nothing when there are none.
  *
@@ -20,12 +28,15 @@ function readTexts(locale: string): Record<string, string> | undefined {
   return isLocale && existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined;
 }
 
+const holdTogether = (text: string) =>
+  LOANWORDS.reduce((text, parts) => text.replaceAll(parts.join(''), parts.join(WORD_JOINER)), text);
+
 function toLabelFile(texts: Readonly<Record<string, string>>): LabelFile {
   const entries = Object.entries(texts);
   return {
     allIds: entries.map(([key]) => key),
     byId: Object.fromEntries(
-      entries.map(([key, text]) => [key, {content: text.replaceAll('\n', '/n')}]),
+      entries.map(([key, text]) => [key, {content: holdTogether(text).replaceAll('\n', '/n')}]),
     ),
   };
 }

@@ -1,5 +1,5 @@
 import {StackActions} from '@react-navigation/native';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
@@ -99,7 +99,10 @@ function useFirstLesson() {
     gameType: GAME_TYPES.LESSON,
   });
   const unitAnalytics = useUnitAnalytics(unit ?? '', {recommended: isRecommended});
-  const isReady = !!unit && isResolved;
+  // The progress may be read again at any time, and a tap must not get lost meanwhile.
+  const [wasResolved, setWasResolved] = useState(isResolved);
+  if (isResolved && !wasResolved) setWasResolved(true);
+  const isReady = !!unit && wasResolved;
 
   const leaveMounted = useEffectEvent(() =>
     leaveOnboardingBreadcrumb('Onboarding: Welcome screen mounted', {

@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectPendingDownloadSize} from '@/store/selectors/downloads';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -13,7 +13,7 @@ import {VUText} from '@/ui/typography/VUText';
 export function CardDownloadInfo() {
   const text = useText();
   const {common, neutralsLight} = useTheme().colors;
-  const {lang = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const megabytes = useAppSelector(selectPendingDownloadSize);
   return (
     <View
@@ -35,7 +35,7 @@ export function CardDownloadInfo() {
       />
       <View style={{flex: 1, gap: spacing.xs}}>
         <VUText variant="label.lg" color={common[700]}>
-          {text('txt_download_language', lang)}
+          {text('txt_download_language', language)}
         </VUText>
         <VUText variant="body.md.default" color={common[550]}>
           {`${text('txt_memory_required')} ${megabytes} MB`}

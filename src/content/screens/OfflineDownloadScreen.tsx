@@ -12,7 +12,7 @@ import {
   selectOverallDownloadProgress,
   selectPendingDownloadSize,
 } from '@/store/selectors/downloads';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
 import {downloadAllUnits} from '@/store/slices/offlineMode';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
@@ -105,7 +105,8 @@ function DownloadButton() {
   const text = useText();
   const dispatch = useAppDispatch();
   const {common} = useTheme().colors;
-  const {lang = '', langCode = ''} = useAppSelector(selectTargetLanguageData);
+  const {langCode = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const megabytes = useAppSelector(selectPendingDownloadSize);
 
   function download() {
@@ -126,7 +127,7 @@ function DownloadButton() {
       testID="OfflineDownloadScreen.DownloadButton"
     >
       <VUText variant="label.lg" color={common[50]}>
-        {text('txt_download_language', lang)}
+        {text('txt_download_language', language)}
       </VUText>
     </ButtonLarge>
   );
@@ -135,7 +136,8 @@ function DownloadButton() {
 function Download() {
   const text = useText();
   const {common, neutralsLight} = useTheme().colors;
-  const {lang = '', langCode = ''} = useAppSelector(selectTargetLanguageData);
+  const {langCode = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const progress = useAppSelector(selectOverallDownloadProgress);
   const isDownloadAll = useAppSelector(selectIsDownloadAll);
   // A unit whose download failed is no longer pending, and yet it is not there.
@@ -160,12 +162,12 @@ function Download() {
         {flag ? <ImageBase source={flag} alt="" style={{width: icon.xl, height: icon.xl}} /> : null}
         <View style={{flex: 1, gap: spacing.sm}}>
           <VUText variant="label.lg" color={common[700]}>
-            {lang}
+            {language}
           </VUText>
           {isOnDevice ? null : (
             <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
               <View style={{flex: 1}}>
-                <ProgressBarCompact progress={progress} accessibilityLabel={lang} />
+                <ProgressBarCompact progress={progress} accessibilityLabel={language} />
               </View>
               <VUText variant="body.sm.default" color={common[550]}>
                 {`${progress}%`}

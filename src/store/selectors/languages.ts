@@ -1,11 +1,17 @@
 import type {RootState} from '../rootReducer';
-import type {LanguageCourse} from '../slices/global';
+import {type LanguageCourse, selectGlobalLabels} from '../slices/global';
 
 const NO_COURSE: LanguageCourse = {};
 
 /** The course of the target language; an empty record until both are known. */
 export const selectTargetLanguageData = ({auth, global}: RootState): LanguageCourse =>
   global.languageCourses?.[auth.targetLanguage] ?? NO_COURSE;
+
+/** What the target language is called in the learner's own; its course names it in English. */
+export function selectTargetLanguageName(state: RootState): string {
+  const {lang = '', langCode = ''} = selectTargetLanguageData(state);
+  return selectGlobalLabels(state)[`target_txt_${langCode}`] || lang;
+}
 
 export const selectNativeLanguageData = ({auth, global}: RootState): LanguageCourse | undefined =>
   global.languageCourses?.[auth.nativeLanguage] ?? global.languageCourses?.en;

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {VANTU_SURVEY} from '@/images/animations';
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {LottiePlayer} from '../animation/LottiePlayer';
 import {fillPlaceholder} from '../texts/formatLabel';
@@ -25,10 +25,10 @@ export function TopAppBarContextContent({
   showRightImage = true,
 }: TopAppBarContextContentProps) {
   const {common} = useTheme().colors;
-  const {lang = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const {name} = useAppSelector(selectChoices);
   const question = fillPlaceholder(
-    fillPlaceholder(title?.text, '%language%', lang),
+    fillPlaceholder(title?.text, '%language%', language),
     '%username%',
     name,
   );

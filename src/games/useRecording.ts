@@ -8,12 +8,17 @@ import {userPreferenceSelectors} from '@/store/slices/userPreference';
 /** Tells one play from the next, so that the end of an old one does not unmark a new one. */
 let plays = 0;
 
-type Options = Pick<ListeningGameProps, 'setSoundPlaying'> & {
+type Options = Partial<Pick<ListeningGameProps, 'setSoundPlaying'>> & {
   currentGameData: Pick<CurrentGameData, 'gameType'>;
+  shouldReplayCorrectAnswers?: boolean;
 };
 
 /** The sounds of a game that asks about one recording. */
-export function useRecording({currentGameData: {gameType}, setSoundPlaying}: Options) {
+export function useRecording({
+  currentGameData: {gameType},
+  setSoundPlaying,
+  shouldReplayCorrectAnswers,
+}: Options) {
   const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
   const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
   const isSoundAutoPlayOn = useAppSelector(userPreferenceSelectors.selectIsSoundAutoPlayOn);
@@ -22,6 +27,7 @@ export function useRecording({currentGameData: {gameType}, setSoundPlaying}: Opt
     isEffectEnabled,
     isSoundAutoPlayOn,
     play: useSoundPlayer().play,
+    shouldReplayCorrectAnswers,
     voiceSpeed,
   });
   // The player reports what it can't play; the game goes on in silence.
@@ -38,9 +44,9 @@ export function useRecording({currentGameData: {gameType}, setSoundPlaying}: Opt
     async playRecording(id: string, isSlow = false) {
       plays += 1;
       const mark = plays;
-      setSoundPlaying(mark);
+      setSoundPlaying?.(mark);
       await playQuietly(id, isSlow);
-      setSoundPlaying(playing => (playing === mark ? null : playing));
+      setSoundPlaying?.(playing => (playing === mark ? null : playing));
     },
     playRightAnswerEffect: () => playGameAnswerSound(true, isEffectEnabled),
   };

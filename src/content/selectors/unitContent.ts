@@ -70,6 +70,15 @@ export function selectSpecificUnitImage(
   return pictures?.[unit] ?? NO_PICTURES;
 }
 
+/** The words and sentences of a unit in both languages, with their pictures; a new object each time. */
+export const selectUnitPhrases = (state: RootState, unit: string, isUniqueCourse?: boolean) => ({
+  targetWords: selectSpecificTargetWords(state, unit, isUniqueCourse),
+  nativeWords: selectSpecificNativeWords(state, unit, isUniqueCourse),
+  targetSentences: selectSpecificTargetSentences(state, unit, isUniqueCourse),
+  nativeSentences: selectSpecificNativeSentences(state, unit, isUniqueCourse),
+  pictures: selectSpecificUnitImage(state, unit, isUniqueCourse),
+});
+
 /** Crowns by unit and lesson code. */
 export const selectShapedContent = (
   {course, profileProgress}: RootState,

@@ -3,13 +3,7 @@ import {
   getFilteredUnitSentences,
   getWordByWord,
 } from '@/content/game-content/lessonItems';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificNativeWords,
-  selectSpecificTargetSentences,
-  selectSpecificTargetWords,
-  selectSpecificUnitImage,
-} from '@/content/selectors/unitContent';
+import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import type {CurrentGameData} from '@/lesson/contract';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
@@ -42,19 +36,10 @@ export function useFlashcardData({
   gameIndex: number;
   isUniqueCourse: boolean;
 }): FlashcardData {
-  const targetWords = useAppSelector(state =>
-    selectSpecificTargetWords(state, unit, isUniqueCourse),
+  const {targetWords, targetSentences, nativeWords, nativeSentences, pictures} = useUnitPhrases(
+    unit,
+    isUniqueCourse,
   );
-  const targetSentences = useAppSelector(state =>
-    selectSpecificTargetSentences(state, unit, isUniqueCourse),
-  );
-  const nativeWords = useAppSelector(state =>
-    selectSpecificNativeWords(state, unit, isUniqueCourse),
-  );
-  const nativeSentences = useAppSelector(state =>
-    selectSpecificNativeSentences(state, unit, isUniqueCourse),
-  );
-  const pictures = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse));
   const native = useAppSelector(selectNativeLanguage);
   const target = useAppSelector(selectTargetLanguage);
 

@@ -2,12 +2,13 @@ import {useEffect} from 'react';
 import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
 import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
 import type {ListeningGameProps} from '@/lesson/contract';
+import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useAnswerCheck} from '../useAnswerCheck';
 import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
-import {useAnswerCheck} from '../written-options/useAnswerCheck';
 import {ListeningGameLayout} from './ListeningGameLayout';
 import {useListeningGameData} from './useListeningGameData';
 
@@ -18,13 +19,14 @@ export function ListeningGame(props: ListeningGameProps) {
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   const recording = useRecording(props);
   const {asked, data, transcript, meaning} = useListeningGameData(props);
-  const {isChecked, isCorrect, reveal} = useAnswerCheck(
-    props,
-    GAME_TYPES.LISTENING,
+  const isCorrect = selectedAnswer === asked.text;
+  const {isChecked, reveal} = useAnswerCheck(props, {
+    gameId: GAME_TYPES.LISTENING,
     asked,
-    data.map(({id}) => id),
+    isCorrect,
+    options: {id: data.map(({id}) => id), name: SENTENCE_ID},
     recording,
-  );
+  });
   const playSound = () => void recording.playRecording(asked.id);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step is shown

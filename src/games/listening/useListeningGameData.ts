@@ -1,12 +1,7 @@
 import {useEffect, useState} from 'react';
 import {getFilteredGameContent} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificNativeWords,
-  selectSpecificTargetSentences,
-  selectSpecificTargetWords,
-} from '@/content/selectors/unitContent';
+import {selectUnitPhrases} from '@/content/selectors/unitContent';
 import type {ListeningGameProps} from '@/lesson/contract';
 import {shuffle} from '@/lib/lists';
 import {useAppStore} from '@/store/hooks';
@@ -30,14 +25,22 @@ export function useListeningGameData({
   const store = useAppStore();
   const [{isMissing, ...question}] = useState(() => {
     const state = store.getState();
-    const isUniqueCourse = uiSelectors.selectIsUniqueCourse(state);
-    const words = selectSpecificTargetWords(state, unit, isUniqueCourse);
-    const sentences = selectSpecificTargetSentences(state, unit, isUniqueCourse);
+    const {targetWords, targetSentences, nativeWords, nativeSentences} = selectUnitPhrases(
+      state,
+      unit,
+      uiSelectors.selectIsUniqueCourse(state),
+    );
     let isMissing = false;
-    const onEmpty = () => {
-      isMissing = true;
-    };
-    const items = getFilteredGameContent(words, sentences, lesson, gameIndex, onEmpty, reads);
+    const items = getFilteredGameContent(
+      targetWords,
+      targetSentences,
+      lesson,
+      gameIndex,
+      () => {
+        isMissing = true;
+      },
+      reads,
+    );
     const isWord = reads ? reads === 'word' : gameIndex === 0;
     const {options, correctIndex} = getListeningQuestion(items, {
       isExam: !!slot,
@@ -45,10 +48,7 @@ export function useListeningGameData({
       fallback: gameIndex,
     });
     const {id = '', original = '', transcript} = options[correctIndex] ?? {};
-    const meanings = getAllUnitContent(
-      selectSpecificNativeWords(state, unit, isUniqueCourse),
-      selectSpecificNativeSentences(state, unit, isUniqueCourse),
-    );
+    const meanings = getAllUnitContent(nativeWords, nativeSentences);
     return {
       isMissing,
       data: shuffle(options).map(option => ({...option, name: option.original ?? ''})),

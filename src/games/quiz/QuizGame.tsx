@@ -1,17 +1,13 @@
-import {startTransition, useEffect, useImperativeHandle, useOptimistic, useState} from 'react';
-import {rejectEmptySelection} from '@/lesson/answers/answerState';
+import {startTransition, useEffect, useOptimistic, useState} from 'react';
 import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
-import {useAnswerAudioReplay} from '@/lesson/answers/useAnswerAudioReplay';
-import {useReviewExamAnswerData} from '@/lesson/answers/useReviewExamAnswerData';
 import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
 import type {QuizGameProps} from '@/lesson/contract';
-import {playGameAnswerSound} from '@/lesson/sounds/playFile';
-import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
 import {WORD_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {uiActions} from '@/store/slices/ui';
+import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useAnswerCheck} from '../useAnswerCheck';
+import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
 import {useTimers} from '../useTimers';
 import {QuizGameLayout} from './QuizGameLayout';
@@ -21,82 +17,36 @@ import {useQuizGameData} from './useQuizGameData';
 const SKIP_MS = 1000;
 
 /** The learner finds the word for a meaning among cards that show their picture when tapped. */
-export function QuizGame({
-  currentGameData,
-  gameIndex,
-  ref,
-  selectedAnswer,
-  onSelectAnswer,
-  onClearAnswer,
-  onFinish,
-  setIsCorrectAnswer,
-  onFlagIconPress,
-  onPressContinueButton,
-}: QuizGameProps) {
+export function QuizGame(props: QuizGameProps) {
   useRenderSpan('QuizGame');
-  const dispatch = useAppDispatch();
+  const {currentGameData, gameIndex, selectedAnswer, onSelectAnswer, onFinish} = props;
   const later = useTimers();
-  const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
-  const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
-  const isSoundAutoPlayOn = useAppSelector(userPreferenceSelectors.selectIsSoundAutoPlayOn);
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
-
+  const recording = useRecording({currentGameData, shouldReplayCorrectAnswers: false});
   const question = useQuizGameData({gameIndex, currentGameData});
   const {data: cards, wordId, answer, transcript} = question;
-  const {correctAnswerWord, correctAnswerSentence} = useReviewExamAnswerData({
-    currentGameData,
-    gameIndex,
-    wordId,
-  });
-  const [isChecked, setIsChecked] = useState(false);
-  const [isFeedbackShown, setIsFeedbackShown] = useState(false);
   const [revealedNames, setRevealedNames] = useState<readonly string[]>([]);
+  const [isSkipped, setIsSkipped] = useState(false);
   // The card answers the tap at once; the lesson around it follows.
   const [choice, showChoice] = useOptimistic(selectedAnswer);
   const {isCorrect, shownAnswer} = judgeChoice(question, choice);
-
-  const {playAnswerFeedback, cancelAnswerReplay, play} = useAnswerAudioReplay({
-    gameType: currentGameData.gameType,
-    isEffectEnabled,
-    isSoundAutoPlayOn,
-    play: useSoundPlayer().play,
-    shouldReplayCorrectAnswers: false,
-    voiceSpeed,
-  });
-  // The player reports what it can't play; the game goes on in silence.
-  const playWord = (id: string) => void play(id, true, voiceSpeed).catch(() => {});
+  const {isChecked} = useAnswerCheck(
+    {...props, selectedAnswer: choice},
+    {
+      gameId: GAME_TYPES.QUIZ,
+      asked: {id: wordId, text: answer, wordId, position: gameIndex},
+      isCorrect,
+      options: {id: cards.map(({sound}) => sound), name: WORD_ID},
+      recording,
+    },
+  );
+  const isFeedbackShown = isChecked || isSkipped;
+  const playWord = (id: string) => void recording.playQuietly(id);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a word ends once
   useEffect(() => {
     if (!wordId) onFinish(true);
   }, []);
-
-  function check() {
-    const {lesson, unit} = currentGameData;
-    const step = {gameId: GAME_TYPES.QUIZ, gameIndex, lesson, unit};
-    if (rejectEmptySelection(choice, step, onClearAnswer)) return;
-    setRevealedNames(cards.map(({name}) => name));
-    setIsChecked(true);
-    playAnswerFeedback(isCorrect, wordId);
-    if (!isCorrect) onFinish(false);
-    setIsFeedbackShown(true);
-    setIsCorrectAnswer(isCorrect, {word: correctAnswerWord, sentence: correctAnswerSentence});
-  }
-
-  useImperativeHandle(ref, () => ({
-    onContinueHandler() {
-      if (!isChecked) {
-        check();
-        return;
-      }
-      cancelAnswerReplay();
-      onFinish(true);
-    },
-    onErrorIconPress() {
-      const id = cards.map(({sound}) => sound);
-      dispatch(uiActions.updateErrorReportPhrases([{id, name: WORD_ID}]));
-    },
-  }));
 
   return (
     <QuizGameLayout
@@ -117,9 +67,9 @@ export function QuizGame({
       }}
       onSkip={() => {
         onSelectAnswer(answer);
-        if (isSoundAutoPlayOn) playWord(wordId);
-        playGameAnswerSound(true, isEffectEnabled);
-        setIsFeedbackShown(true);
+        if (recording.isSoundAutoPlayOn) playWord(wordId);
+        recording.playRightAnswerEffect();
+        setIsSkipped(true);
         later(() => onFinish(true), SKIP_MS);
       }}
     >
@@ -128,8 +78,8 @@ export function QuizGame({
           variant={BottomNavAnswerFeedbackVariant[isCorrect ? 'SUCCESS' : 'ERROR']}
           answer={shownAnswer}
           answerTranscript={isTranscriptOn ? transcript : undefined}
-          onInfoIconPress={onFlagIconPress}
-          onPressContinueButton={onPressContinueButton}
+          onInfoIconPress={props.onFlagIconPress}
+          onPressContinueButton={props.onPressContinueButton}
         />
       ) : null}
     </QuizGameLayout>

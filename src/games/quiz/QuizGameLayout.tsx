@@ -16,6 +16,7 @@ export type QuizGameLayoutProps = {
   choice: string;
   /** Null until the answer is checked. */
   verdict: boolean | null;
+  /** Their pictures were found; after the check all are shown. */
   revealedNames: readonly string[];
   isTranscriptOn: boolean;
   onPromptPress: () => void;
@@ -61,7 +62,9 @@ export function QuizGameLayout({
             testID={`RevealingGame.${card.id}`}
             variant={getQuizCardVariant(card.name, {choice, answer, verdict})}
             image={
-              revealedNames.includes(card.name) ? card.image : namedImages.ICON_QUESTION_MARK_BLUE
+              verdict !== null || revealedNames.includes(card.name)
+                ? card.image
+                : namedImages.ICON_QUESTION_MARK_BLUE
             }
             text={card.name}
             translatedText={isTranscriptOn ? card.transcript : undefined}

@@ -1,11 +1,6 @@
 import {useState} from 'react';
+import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificNativeWords,
-  selectSpecificTargetWords,
-  selectSpecificUnitImage,
-} from '@/content/selectors/unitContent';
 import type {CurrentGameData} from '@/lesson/contract';
 import {shuffleArray} from '@/lib/lists';
 import {useAppSelector} from '@/store/hooks';
@@ -32,16 +27,10 @@ export function useQuizGameData({
   currentGameData: Pick<CurrentGameData, 'unit' | 'lesson'>;
 }) {
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
-  const targetWords = useAppSelector(state =>
-    selectSpecificTargetWords(state, unit, isUniqueCourse),
+  const {targetWords, nativeWords, nativeSentences, pictures} = useUnitPhrases(
+    unit,
+    isUniqueCourse,
   );
-  const nativeWords = useAppSelector(state =>
-    selectSpecificNativeWords(state, unit, isUniqueCourse),
-  );
-  const nativeSentences = useAppSelector(state =>
-    selectSpecificNativeSentences(state, unit, isUniqueCourse),
-  );
-  const pictures = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse));
 
   const [data] = useState(() => {
     const words = getDistinctLessonWords(targetWords, lesson);

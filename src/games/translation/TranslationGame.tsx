@@ -2,12 +2,13 @@ import {useEffect} from 'react';
 import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
 import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
 import type {TranslationGameProps} from '@/lesson/contract';
+import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useAnswerCheck} from '../useAnswerCheck';
 import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
-import {useAnswerCheck} from '../written-options/useAnswerCheck';
 import {TranslationGameLayout} from './TranslationGameLayout';
 import {useTranslationGameData} from './useTranslationGameData';
 
@@ -17,13 +18,14 @@ export function TranslationGame(props: TranslationGameProps) {
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   const recording = useRecording(props);
   const {asked, data, original, transcript} = useTranslationGameData(props);
-  const {isChecked, isCorrect, reveal} = useAnswerCheck(
-    props,
-    GAME_TYPES.TRANSLATION,
+  const isCorrect = props.selectedAnswer === asked.text;
+  const {isChecked, reveal} = useAnswerCheck(props, {
+    gameId: GAME_TYPES.TRANSLATION,
     asked,
-    data.map(({id}) => id),
+    isCorrect,
+    options: {id: data.map(({id}) => id), name: SENTENCE_ID},
     recording,
-  );
+  });
   const shownTranscript = isTranscriptOn ? transcript : undefined;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step is shown

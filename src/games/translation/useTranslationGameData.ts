@@ -1,11 +1,7 @@
 import {useEffect, useState} from 'react';
 import {getFilteredUnitSentences} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificTargetSentences,
-  selectSpecificTargetWords,
-} from '@/content/selectors/unitContent';
+import {selectUnitPhrases} from '@/content/selectors/unitContent';
 import type {TranslationGameProps} from '@/lesson/contract';
 import {useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
@@ -23,16 +19,17 @@ export function useTranslationGameData({
   const store = useAppStore();
   const [question] = useState(() => {
     const state = store.getState();
-    const isUniqueCourse = uiSelectors.selectIsUniqueCourse(state);
+    const {targetWords, targetSentences, nativeSentences} = selectUnitPhrases(
+      state,
+      unit,
+      uiSelectors.selectIsUniqueCourse(state),
+    );
     const {options, asked} = getTranslationQuestion(
-      getFilteredUnitSentences(selectSpecificNativeSentences(state, unit, isUniqueCourse), lesson),
+      getFilteredUnitSentences(nativeSentences, lesson),
       {isExam: !!slot, askedId: slot?.sentenceId, position: gameIndex},
     );
     const id = asked?.id ?? '';
-    const texts = getAllUnitContent(
-      selectSpecificTargetWords(state, unit, isUniqueCourse),
-      selectSpecificTargetSentences(state, unit, isUniqueCourse),
-    );
+    const texts = getAllUnitContent(targetWords, targetSentences);
     return {
       data: options.map(option => ({id: option.id, name: option.original ?? ''})),
       asked: {id, text: asked?.original ?? '', wordId: slot?.wordId, position: gameIndex},

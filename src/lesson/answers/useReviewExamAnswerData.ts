@@ -6,20 +6,15 @@ import {
   getWordByWord,
 } from '@/content/game-content/lessonItems';
 import {resolveSlotIndex} from '@/content/game-content/quizSlots';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificNativeWords,
-  selectSpecificTargetSentences,
-  selectSpecificTargetWords,
-} from '@/content/selectors/unitContent';
+import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import type {AnswerSentence, AnswerWord, CurrentGameData} from '@/lesson/contract';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 
 /**
- * What a game reports as its `GameAnswer`. Positions always count the lesson's words; a game about a
- * sentence passes the id of that sentence's word.
+ * What a game reports as its `GameAnswer`. Positions count the lesson's words: a lesson's sentences
+ * stand in the order of the words that they are about.
  */
 export function useReviewExamAnswerData({
   currentGameData: {unit, lesson},
@@ -31,17 +26,9 @@ export function useReviewExamAnswerData({
   wordId?: string;
 }): {correctAnswerWord: AnswerWord; correctAnswerSentence: AnswerSentence | null} {
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
-  const targetWords = useAppSelector(state =>
-    selectSpecificTargetWords(state, unit, isUniqueCourse),
-  );
-  const nativeWords = useAppSelector(state =>
-    selectSpecificNativeWords(state, unit, isUniqueCourse),
-  );
-  const targetSentences = useAppSelector(state =>
-    selectSpecificTargetSentences(state, unit, isUniqueCourse),
-  );
-  const nativeSentences = useAppSelector(state =>
-    selectSpecificNativeSentences(state, unit, isUniqueCourse),
+  const {targetWords, nativeWords, targetSentences, nativeSentences} = useUnitPhrases(
+    unit,
+    isUniqueCourse,
   );
   const native = useAppSelector(selectNativeLanguage);
   const target = useAppSelector(selectTargetLanguage);

@@ -1,11 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
-import {
-  selectSpecificNativeSentences,
-  selectSpecificNativeWords,
-  selectSpecificTargetSentences,
-  selectSpecificTargetWords,
-} from '@/content/selectors/unitContent';
+import {selectUnitPhrases} from '@/content/selectors/unitContent';
 import {completeChecklistTask} from '@/onboarding/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
 import type {AppThunk} from '@/store/rootReducer';
@@ -98,12 +93,7 @@ export const updateFavoriteWord =
           isUniqueCourse,
           targetLanguage,
           nativeLanguage,
-          {
-            targetWords: selectSpecificTargetWords(state, unit, isUniqueCourse),
-            nativeWords: selectSpecificNativeWords(state, unit, isUniqueCourse),
-            targetSentences: selectSpecificTargetSentences(state, unit, isUniqueCourse),
-            nativeSentences: selectSpecificNativeSentences(state, unit, isUniqueCourse),
-          },
+          selectUnitPhrases(state, unit, isUniqueCourse),
         ),
       ),
     );

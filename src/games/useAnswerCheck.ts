@@ -1,15 +1,15 @@
 import {useImperativeHandle, useState} from 'react';
 import {rejectEmptySelection} from '@/lesson/answers/answerState';
 import {useReviewExamAnswerData} from '@/lesson/answers/useReviewExamAnswerData';
-import type {ListeningGameProps} from '@/lesson/contract';
-import {SENTENCE_ID} from '@/lib/constants';
-import type {GAME_TYPES} from '@/lib/gameTypes';
+import type {QuizGameProps} from '@/lesson/contract';
+import type {ErrorReportPhrase} from '@/lib/errorReportIds';
+import type {GameType} from '@/lib/gameTypes';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
-import type {Recording} from '../useRecording';
+import type {Recording} from './useRecording';
 
 type StepProps = Pick<
-  ListeningGameProps,
+  QuizGameProps,
   | 'currentGameData'
   | 'gameIndex'
   | 'ref'
@@ -30,29 +30,37 @@ export type AskedItem = {
   position: number;
 };
 
-/** The way of an answer among written options: the first press checks it, the second goes on. */
+/** The way of a chosen answer: the first press of the main button checks it, the second goes on. */
 export function useAnswerCheck(
-  step: StepProps,
-  gameId: typeof GAME_TYPES.LISTENING | typeof GAME_TYPES.TRANSLATION,
-  asked: AskedItem,
-  optionIds: string[],
-  recording: Recording,
+  {currentGameData, gameIndex, ref, selectedAnswer, ...step}: StepProps,
+  {
+    gameId,
+    asked,
+    isCorrect,
+    options,
+    recording,
+  }: {
+    gameId: GameType;
+    asked: AskedItem;
+    isCorrect: boolean;
+    /** For error reports. */
+    options: ErrorReportPhrase;
+    recording: Recording;
+  },
 ) {
-  const {currentGameData, gameIndex, selectedAnswer, onFinish} = step;
   const dispatch = useAppDispatch();
   const [isChecked, setIsChecked] = useState(false);
-  const isCorrect = selectedAnswer === asked.text;
   const {correctAnswerWord, correctAnswerSentence} = useReviewExamAnswerData({
     currentGameData,
     gameIndex: asked.position,
     wordId: asked.wordId,
   });
 
-  useImperativeHandle(step.ref, () => ({
+  useImperativeHandle(ref, () => ({
     onContinueHandler() {
       if (isChecked) {
         recording.cancelAnswerReplay();
-        onFinish(true);
+        step.onFinish(true);
         return;
       }
       const {lesson, unit} = currentGameData;
@@ -60,20 +68,19 @@ export function useAnswerCheck(
       if (rejectEmptySelection(selectedAnswer, check, step.onClearAnswer)) return;
       setIsChecked(true);
       recording.playAnswerFeedback(isCorrect, asked.id);
-      if (!isCorrect) onFinish(false);
+      if (!isCorrect) step.onFinish(false);
       step.setIsCorrectAnswer(isCorrect, {
         word: correctAnswerWord,
         sentence: correctAnswerSentence,
       });
     },
     onErrorIconPress() {
-      dispatch(uiActions.updateErrorReportPhrases([{id: optionIds, name: SENTENCE_ID}]));
+      dispatch(uiActions.updateErrorReportPhrases([options]));
     },
   }));
 
   return {
     isChecked,
-    isCorrect,
     /** For automated runs. */
     reveal() {
       step.onSelectAnswer(asked.text);

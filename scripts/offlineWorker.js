@@ -1,6 +1,7 @@
 // A phone has the app's own files from the start. In a browser this worker keeps them, so that the
 // app opens without a network there, too. `prepare.mjs` puts their list, FILES, before this text.
 const CACHE = 'app-files';
+const LONGEST_WAIT_MS = 3000;
 
 addEventListener('install', event => event.waitUntil(keepFiles()));
 addEventListener('activate', event => event.waitUntil(clients.claim()));
@@ -10,12 +11,19 @@ addEventListener('fetch', event => {
   const {origin, pathname} = new URL(request.url);
   if (request.method !== 'GET' || origin !== location.origin) return;
   if (request.mode === 'navigate') {
-    // The newest app, where it can be reached.
-    event.respondWith(fetch(request).catch(() => caches.match('/')));
+    event.respondWith(openApp(request));
   } else if (FILES.includes(pathname)) {
     event.respondWith(caches.match(pathname).then(kept => kept ?? fetch(request)));
   }
 });
+
+/** The newest app, where it can be reached. A bad network may not even refuse. */
+async function openApp(request) {
+  const newest = fetch(request);
+  const tooLate = new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS));
+  const inTime = await Promise.race([newest.catch(() => {}), tooLate]);
+  return inTime ?? (await caches.match('/')) ?? newest;
+}
 
 async function keepFiles() {
   const cache = await caches.open(CACHE);

@@ -6,7 +6,6 @@ import type {Database, Table} from '../data/database';
 import {HttpError} from '../http/router';
 import {
   addCrowns,
-  addPoints,
   addToWeek,
   addTutorLessons,
   type LanguageProgress,
@@ -58,6 +57,7 @@ const batch = language.extend({
       .object({firstLesson: z.boolean().optional(), addLearn8WordCount: z.boolean().optional()})
       .optional(),
     progressAITutor: tutorLessons.optional(),
+    finishedAtUtc: z.number().optional(),
   }),
   lessonSignals: z
     .object({
@@ -116,13 +116,14 @@ export function serveProgress(
     }
     attempts.set(attempt, Date.now());
 
+    // What the device had before does not count: it may include lessons that its queue sends later.
     const {bananaPoints, coins, chatbotId, progressAITutor, onboardingChecklist} = progressData;
     const crowns = progressData.lessonCrowns;
     change(uid, targetLanguage, before => {
       let after: LanguageProgress = {
         ...before,
-        bananas: addPoints(before.bananas, bananaPoints.currentPoints, bananaPoints.addedPoints),
-        coins: addPoints(before.coins, coins.currentCoins, coins.addedCoins),
+        bananas: before.bananas + bananaPoints.addedPoints,
+        coins: before.coins + coins.addedCoins,
       };
       after = addToWeek(after, progressData.weekNumber, progressData.weeklyGraph);
       if (crowns) after = addCrowns(after, toLessonCrowns(crowns));
@@ -171,7 +172,7 @@ export function serveProgress(
     ({uid, body}) =>
       change(uid, body.targetLanguage, progress => ({
         ...progress,
-        coins: addPoints(progress.coins, body.currentCoins, body.addedCoins),
+        coins: progress.coins + body.addedCoins,
       })),
   );
   service.post(
@@ -180,7 +181,7 @@ export function serveProgress(
     ({uid, body}) =>
       change(uid, body.targetLanguage, progress => ({
         ...progress,
-        bananas: addPoints(progress.bananas, body.currentPoints, body.addedPoints),
+        bananas: progress.bananas + body.addedPoints,
       })),
   );
   service.post('updateWeeklyGraph', language.extend(weeklyGraph.shape), ({uid, body}) =>

@@ -31,14 +31,6 @@ export function readLanguageProgress(stored: JsonObject): LanguageProgress {
   };
 }
 
-/**
- * Adds what a device earned to what is known. The device also says what it had before: it may have
- * more than the backend, never less by right, or points of another device would be lost.
- */
-export function addPoints(known: number, had: number, added: number): number {
-  return Math.max(known, had) + added;
-}
-
 export function startWeek(progress: LanguageProgress, weekNumber: number): LanguageProgress {
   const weeksAhead = weeksAfter(progress.goal.weekNumber, weekNumber);
   if (weeksAhead <= 0) return progress;
@@ -48,21 +40,13 @@ export function startWeek(progress: LanguageProgress, weekNumber: number): Langu
 export function addToWeek(
   progress: LanguageProgress,
   weekNumber: number,
-  {
-    dayNumber,
-    currentDayPoints,
-    addedPoints,
-  }: {
-    dayNumber: number;
-    currentDayPoints: number;
-    addedPoints: number;
-  },
+  {dayNumber, addedPoints}: {dayNumber: number; addedPoints: number},
 ): LanguageProgress {
   const started = startWeek(progress, weekNumber);
   // Points of a week that is over, sent late, have no place in this week's graph.
   if (started.goal.weekNumber !== weekNumber) return started;
   const weeklyGraphData = started.goal.weeklyGraphData.map((points, day) =>
-    day === dayNumber ? addPoints(points, currentDayPoints, addedPoints) : points,
+    day === dayNumber ? points + addedPoints : points,
   );
   return {...started, goal: {weekNumber, weeklyGraphData}};
 }

@@ -27,7 +27,7 @@ test('a time stamp means the same in seconds and in milliseconds', () => {
 
 test('yesterday reaches from its first to its last millisecond', () => {
   const times = ['2026-01-02T23:59:59.999', '2026-01-03T00:00:00', '2026-01-03T23:59:59.999'];
-  expect(times.map(at).map(isYesterday)).toEqual([false, true, true]);
+  expect(times.map(time => isYesterday(at(time)))).toEqual([false, true, true]);
   expect(isYesterday(at('2026-01-04T00:00:00'))).toBe(false);
   expect(() => isYesterday('2026')).toThrow('Invalid timestamp: must be a valid number');
 });

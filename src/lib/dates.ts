@@ -15,15 +15,15 @@ function toMilliseconds(timestamp: number): number {
   return timestamp < LARGEST_SECONDS ? timestamp * 1000 : timestamp;
 }
 
-export function isToday(timestamp: number | null | undefined): boolean {
-  return !!timestamp && dayjs(toMilliseconds(timestamp)).isSame(dayjs(), 'day');
+export function isToday(timestamp: number | null | undefined, now = Date.now()): boolean {
+  return !!timestamp && dayjs(toMilliseconds(timestamp)).isSame(dayjs(now), 'day');
 }
 
-export function isYesterday(timestamp: unknown): boolean {
+export function isYesterday(timestamp: unknown, now = Date.now()): boolean {
   if (typeof timestamp !== 'number' || !Number.isFinite(timestamp)) {
     throw new Error('Invalid timestamp: must be a valid number');
   }
-  return dayjs(toMilliseconds(timestamp)).isSame(dayjs().subtract(1, 'day'), 'day');
+  return dayjs(toMilliseconds(timestamp)).isSame(dayjs(now).subtract(1, 'day'), 'day');
 }
 
 export function isYesterdayOrPast(dateText: string): boolean {
@@ -45,12 +45,12 @@ export function checkIfDateIsValid(value: unknown): boolean {
 }
 
 /** The position in the weekly graph: Monday 0 to Sunday 6. */
-export function getCurrentWeekDay(): number {
-  return dayjs().isoWeekday() - 1;
+export function getCurrentWeekDay(now = Date.now()): number {
+  return dayjs(now).isoWeekday() - 1;
 }
 
-export function getCurrentWeekNumber(): number {
-  return dayjs().isoWeek();
+export function getCurrentWeekNumber(now = Date.now()): number {
+  return dayjs(now).isoWeek();
 }
 
 /** The same local clock time `days` calendar days later. */

@@ -136,6 +136,16 @@ describe('who decides on the milestone and the saver', () => {
   });
 });
 
+test('a backend that does not answer holds nobody up', async () => {
+  mockBackend.streak.recordStreakActivity.mockReturnValue(new Promise(() => {}));
+  const store = createStore();
+  const finished = finishLesson(store);
+  await jest.advanceTimersByTimeAsync(5000);
+  await finished;
+  expect(store.getState().profile.bananas).toBe(2200);
+  expect(mockBackend.progress.batchUpdateProgressData).toHaveBeenCalledTimes(1);
+});
+
 test('a burst ends when the backend says, else after its minutes', async () => {
   const burst = {multiplier: 2, durationMinutes: 10};
   answer({milestoneHit: {reward: {bpBurst: burst}, boosterExpiresAtUtc: 77}});

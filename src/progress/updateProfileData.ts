@@ -8,6 +8,7 @@ import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {isToday} from '@/lib/dates';
 import {minTwoDigits} from '@/lib/numbers';
 import type {StreakSaver} from '@/lib/streakSaver';
+import {wait} from '@/lib/wait';
 import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
 import {
   selectCurrentStreak,
@@ -34,6 +35,8 @@ import {rollOverWeekIfNeeded} from './week';
 
 export type {LessonCompletionInfo};
 
+/** The learner looks at a spinner until the backend has answered. */
+const LONGEST_WAIT_MS = 5_000;
 /** From so many points on, a language counts as learned. */
 const LEARNED_LANGUAGE_POINTS = 200;
 
@@ -91,7 +94,7 @@ const recordActivity =
     const {addedPoints, addedCoins, unit, lesson, info} = activity;
     const {targetLanguage} = before.auth;
     const crowns = earnedCrowns(before, activity);
-    const time = completionTime();
+    const time = completionTime(info.finishedAtUtc ?? Date.now());
 
     const answer = client && (await recordStreakActivity(client, targetLanguage, time));
     if (selectCurrentUserID(getState()) !== uid) return false;
@@ -105,6 +108,7 @@ const recordActivity =
       streakSaver: newestStreakSaver(before),
       mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
       isAppInChina,
+      finishedAt: time.finishedAtUtc,
       backendSavers: toNumber(answer?.earnedStreakSaverAfter),
     });
     const streak = resolveStreakOutcome({answer, local, streakBefore, uid, isAppInChina});
@@ -171,8 +175,7 @@ const recordActivity =
     return true;
   };
 
-function completionTime(): CompletionTime {
-  const finishedAtUtc = Date.now();
+function completionTime(finishedAtUtc: number): CompletionTime {
   const timezone = getDeviceTimezone();
   return {dateKey: toLocalDateKeyUTC(finishedAtUtc, timezone), finishedAtUtc, timezone};
 }
@@ -196,7 +199,7 @@ async function recordStreakActivity(
   time: CompletionTime,
 ) {
   try {
-    return await readingWaitsFor(
+    const answer = readingWaitsFor(
       client.streak.recordStreakActivity({
         ...time,
         enableMilestones: true,
@@ -204,6 +207,7 @@ async function recordStreakActivity(
         milestonesVersion: MILESTONES_VERSION,
       }),
     );
+    return await Promise.race([answer, wait(LONGEST_WAIT_MS).then(() => null)]);
   } catch (error) {
     BugTracker.notify(error);
     console.warn('New streak system failed:', error);

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {lessonRecipeAnalytics} from '@/lesson/lessonBreadcrumbs';
@@ -23,7 +23,8 @@ import type {ResultLessonReviewGateProps} from './lesson-review/ResultLessonRevi
 import {useDataBasedOnMode} from './modes/dataBasedOnMode';
 import {useLessonVocabularyCount} from './modes/lessonVocabulary';
 import {getResultModeFlags, type ResultModeFlags} from './modes/resultModeFlags';
-import {recordResult} from './recording/recordResult';
+import {type RecordedResult, recordResult} from './recording/recordResult';
+import {keepResult} from './recording/unrecordedResult';
 import type {ResultSceneProps} from './scene/ResultScene';
 import type {StatsVariant} from './scene/resultStatRows';
 import {shareMessageOnActivity} from './shareMessageOnActivity';
@@ -87,21 +88,33 @@ export function useResultScreen(input: ResultScreenInput) {
 
   const record = async () => {
     try {
-      await dispatch(
-        recordResult({
-          ...input,
-          bananaPoints,
-          lessonName: getLessonName(lesson, mode),
-          termsClearedCount: terms.outcome?.cleared.length,
-          termsRemainingCount: terms.remainingWeakCount ?? undefined,
-          extraCompleteProperties: getCompleteProperties(),
-        }),
-      );
+      await dispatch(recordResult(getResult()));
     } catch {
       // It has been reported, and the learner has to get on in any case.
     }
     setIsSpinnerVisible(false);
   };
+  const getResult = (): RecordedResult => ({
+    gameType,
+    mode,
+    unit,
+    lesson,
+    chatbotID: input.chatbotID,
+    recommended: input.recommended,
+    crowns,
+    mistakes,
+    correctAnswers,
+    incorrectAnswers,
+    bananaPoints,
+    lessonName: getLessonName(lesson, mode),
+    termsClearedCount: terms.outcome?.cleared.length,
+    termsRemainingCount: terms.remainingWeakCount ?? undefined,
+    extraCompleteProperties: getCompleteProperties(),
+  });
+  const keep = useEffectEvent(() => dispatch(keepResult(getResult())));
+  useEffect(() => {
+    keep();
+  }, []);
   const getCompleteProperties = () => {
     const engine = input.examEngine ?? 'random';
     if (hasExamTerms) {

@@ -17,6 +17,7 @@ import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {anonymousUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
 import {wasLastSeenInChina} from '@/store/localSettingsThunks';
+import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/store/slices/auth';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
@@ -28,7 +29,9 @@ export function AuthListener() {
   const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
 
   const onUser = useEffectEvent((user: User) => {
-    initializeSdk().catch(BugTracker.notify);
+    initializeSdk()
+      .then(() => dispatch(recordWhatWasLeft()))
+      .catch(BugTracker.notify);
     if (isInternationalUniversalApp()) void syncAppsFlyerDataToDatabase(user.uid);
   });
 
@@ -72,6 +75,13 @@ export function AuthListener() {
   useRestrictedContents();
   return null;
 }
+
+/** The app may have ended on a result. What records it is rarely needed at the start. */
+const recordWhatWasLeft = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!getState().offlineMode.unrecordedResult) return;
+  const {recordLeftResult} = await import('@/result/recording/unrecordedResult');
+  await dispatch(recordLeftResult());
+};
 
 function toAnonymousUser({uid, displayName, email, photoURL, isAnonymous}: User) {
   return {

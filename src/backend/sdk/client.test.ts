@@ -61,12 +61,13 @@ test('writes are posted as JSON, reads by GET have only a query', async () => {
     method: 'POST',
     headers: {...headers, 'Content-Type': 'application/json'},
     body: '{"voiceSpeed":1.5}',
+    signal: expect.any(AbortSignal),
   });
 
   expect(await client.progress.getUserLanguageProgress('th', 'v2')).toEqual({a: 1});
   expect(fetchMock).toHaveBeenLastCalledWith(
     'http://progress-service.test/v2/getUserLanguageProgress?targetLanguage=th',
-    {method: 'GET', headers},
+    {method: 'GET', headers, signal: expect.any(AbortSignal)},
   );
   await client.progress.getWeakVocab('th', {nativeLanguage: 'en', limit: 100});
   expect(fetchMock.mock.lastCall?.[0]).toBe(

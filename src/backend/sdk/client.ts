@@ -1,4 +1,4 @@
-import {httpFetch} from '@/lib/http';
+import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
 import {type SdkConfig, validateConfig} from './config';
 import {getBaseUrl, SERVICE_PLACEHOLDER} from './endpoints';
 import {createErrorFromResponse, handleHttpError, NetworkError} from './errors';
@@ -22,6 +22,9 @@ import {SettingsService} from './services/settings';
 import {StreakService} from './services/streak';
 import {WebsocketService} from './websocket';
 import type {ErrorBody, ServiceResponse} from './wire';
+
+/** In a tunnel a connection dies without a word, and a request on it would wait for ever. */
+const ANSWER_TIMEOUT_MS = 15_000;
 
 /** The app's own backend: one member per service, a queue for writes made offline, a push channel. */
 export class VantuDatabaseSDK {
@@ -112,6 +115,8 @@ export class VantuDatabaseSDK {
       isOfflineModeEnabled: () => this.offlineQueue !== undefined,
       makeRequest: (...request) => this.makeInternalRequest(...request),
       queueOperation: (...operation) => this.queueOperation(...operation),
+      sendKept: (service, method, params, send) =>
+        this.offlineQueue?.sendKept(service, method, params, send) ?? send(),
     };
   }
 
@@ -124,7 +129,10 @@ export class VantuDatabaseSDK {
   }
 
   private fetchWithRetry(url: string, request: RequestInit): Promise<Response> {
-    return retryWithExponentialBackoff(() => httpFetch(url, request), 'making fetch request');
+    return retryWithExponentialBackoff(
+      () => fetchWithTimeout(url, {...request, timeout: ANSWER_TIMEOUT_MS}, async answer => answer),
+      'making fetch request',
+    );
   }
 
   private getServiceUrl(serviceName: string): string {

@@ -88,6 +88,28 @@ test('an online write is sent at once and queued only when it may succeed later'
   expect(stored()).toEqual(['later']);
 });
 
+test('an app killed before the answer sends the write again', async () => {
+  const {addOffline, queue, storage, stored} = setUp();
+  await addOffline('older');
+  let answer = () => {};
+  const sent = queue.sendKept(
+    'service',
+    'lesson',
+    {a: 1},
+    () => new Promise<void>(resolve => (answer = resolve)),
+  );
+  await jest.advanceTimersByTimeAsync(0);
+  expect(queue.getStatus().queuedOperations).toBe(1);
+
+  const next = setUp({storage});
+  expect(next.queue.getStatus().operations.map(({method}) => method)).toEqual(['older', 'lesson']);
+  next.queue.destroy();
+
+  answer();
+  await sent;
+  expect(stored()).toEqual(['older']);
+});
+
 test('a full queue refuses the new write and keeps the old ones', async () => {
   const {addOffline, queue, stored} = setUp({maxQueueSize: 2});
   await addOffline('a', 'b');

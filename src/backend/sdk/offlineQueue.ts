@@ -75,6 +75,8 @@ export class OfflineQueue {
   private readonly tried = new WeakSet<QueuedOperation>();
   private executor: Executor = () => Promise.reject(new Error('Executor not set'));
   private pendingSync: Promise<SyncResult> | null = null;
+  /** Writes that are being sent past the queue. They are saved with it until they have arrived. */
+  private readonly onTheWay = new Set<QueuedOperation>();
   /** Set only while a storage that answers later has not answered yet. */
   private loading: Promise<void> | null = null;
   private isDestroyed = false;
@@ -93,18 +95,11 @@ export class OfflineQueue {
 
   async add(service: string, method: string, params: unknown): Promise<string> {
     if (this.loading) await this.loading;
-    const operation: QueuedOperation = {
-      id: `op_${Date.now()}_${Math.random().toString(36).slice(2, 9)}`,
-      service,
-      method,
-      params,
-      timestamp: Date.now(),
-      retries: 0,
-    };
+    const operation = createOperation(service, method, params);
     this.assertAlive();
     if (this.networkManager.isOnline) {
       try {
-        await this.executor(service, method, params);
+        await this.keepWhile(operation, () => this.executor(service, method, params));
         return operation.id;
       } catch (error) {
         const verdict = classifyQueueError(error);
@@ -120,6 +115,20 @@ export class OfflineQueue {
     await this.save();
     this.config.onOperationQueued?.(service, method, params, this.operations.length);
     return operation.id;
+  }
+
+  /**
+   * Sends a write past the queue. If the app is killed before the answer, nobody knows whether the
+   * write arrived: the next start finds it in the queue and sends it again.
+   */
+  async sendKept<T>(
+    service: string,
+    method: string,
+    params: unknown,
+    send: () => Promise<T>,
+  ): Promise<T> {
+    if (this.loading) await this.loading;
+    return this.keepWhile(createOperation(service, method, params), send);
   }
 
   async sync(): Promise<SyncResult> {
@@ -158,6 +167,18 @@ export class OfflineQueue {
     this.isDestroyed = true;
     this.unsubscribe();
     this.operations = [];
+  }
+
+  private async keepWhile<T>(operation: QueuedOperation, send: () => Promise<T>): Promise<T> {
+    this.onTheWay.add(operation);
+    this.ownIds.add(operation.id);
+    await this.save();
+    try {
+      return await send();
+    } finally {
+      this.onTheWay.delete(operation);
+      await this.save();
+    }
   }
 
   private async performSync(): Promise<SyncResult> {
@@ -253,7 +274,7 @@ export class OfflineQueue {
     if (this.isDestroyed) return;
     const open = this.operations.filter(operation => !this.finished.has(operation));
     try {
-      const all = [...open, ...this.readOfOtherTabs()];
+      const all = [...open, ...this.onTheWay, ...this.readOfOtherTabs()];
       await this.storage.setItem(this.config.storageKey, JSON.stringify(all));
     } catch (error) {
       console.warn('Failed to save queue to storage:', error);
@@ -274,6 +295,17 @@ export class OfflineQueue {
   private assertAlive() {
     if (this.isDestroyed) throw new Error('Queue is closed');
   }
+}
+
+function createOperation(service: string, method: string, params: unknown): QueuedOperation {
+  return {
+    id: `op_${Date.now()}_${Math.random().toString(36).slice(2, 9)}`,
+    service,
+    method,
+    params,
+    timestamp: Date.now(),
+    retries: 0,
+  };
 }
 
 function parseQueue(text: string | null): QueuedOperation[] {

@@ -21,6 +21,13 @@ export type InternalOperations = {
     options?: RequestOptions,
   ): Promise<ServiceResponse<T>>;
   queueOperation(serviceName: string, method: string, params: unknown): Promise<string>;
+  /** Sends a write that survives the end of the app. */
+  sendKept<T>(
+    serviceName: string,
+    method: string,
+    params: unknown,
+    send: () => Promise<T>,
+  ): Promise<T>;
 };
 
 export function generateTraceId(): string {

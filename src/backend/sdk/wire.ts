@@ -123,6 +123,8 @@ export type ProgressData = {
   chatbotId?: number;
   onboardingChecklist?: {firstLesson?: true; addLearn8WordCount?: true};
   progressAITutor?: Record<string, {completed: true; completedAt: number; crown: number}>;
+  /** Tells apart two activities that earned the same. */
+  finishedAtUtc?: number;
 };
 
 /** What a lesson showed about single words: the backend turns it into the words to practise. */

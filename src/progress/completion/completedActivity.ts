@@ -11,6 +11,8 @@ export type LessonCompletionInfo = {
   /** "0103": unit and lesson code of each lesson with crowns. */
   completedUnitLessonIds: string[];
   streakRecords: DateKey[];
+  /** Milliseconds; left out when that was just now. */
+  finishedAtUtc?: number;
 };
 
 /** What the learner has finished: a lesson, an exam, a note, a dialogue, a review or a workout. */

@@ -14,6 +14,7 @@ const before = (changes: Partial<StreakBefore>): StreakBefore => ({
   streakSaver: {appliedDates: [], earnedDates: [], earnedStreakSaver: 1, realConsecutiveDays: 11},
   mostSavers: 2,
   isAppInChina: false,
+  finishedAt: Date.now(),
   ...changes,
 });
 

@@ -14,6 +14,8 @@ export type StreakBefore = {
   streakSaver: StreakSaver;
   mostSavers: number;
   isAppInChina: boolean;
+  /** Milliseconds. */
+  finishedAt: number;
   /** What the backend counts after this completion, when it has answered. */
   backendSavers?: number;
 };
@@ -32,9 +34,13 @@ export type StreakUpdate = {
   hasEarnedNewStreakSaver: boolean;
 };
 
-export function getNewStreak(currentStreak: number, lastDayPlayed: number): number {
+export function getNewStreak(
+  currentStreak: number,
+  lastDayPlayed: number,
+  now = Date.now(),
+): number {
   try {
-    const goesOn = !!lastDayPlayed && (isYesterday(lastDayPlayed) || currentStreak === 0);
+    const goesOn = !!lastDayPlayed && (isYesterday(lastDayPlayed, now) || currentStreak === 0);
     return goesOn ? currentStreak + 1 : 1;
   } catch {
     return 1;
@@ -45,15 +51,16 @@ const withOnce = (dates: DateKey[], date: DateKey) => [...new Set([...dates, dat
 
 /** The device's own view of the streak after a finished activity. */
 export function updateStreak(before: StreakBefore): StreakUpdate {
-  const {currentStreak, longestStreak, lastDayPlayed, streakSaver, mostSavers} = before;
-  const today = getTodayDateKey();
+  const {currentStreak, longestStreak, lastDayPlayed, streakSaver, mostSavers, finishedAt} = before;
+  const today = getTodayDateKey(finishedAt);
   // The backend may have spent a saver on a missed yesterday.
   const wasRescued = streakSaver.appliedDates.includes(addDaysToDateKey(today, -1));
   const newStreak =
     wasRescued && currentStreak > 0
       ? currentStreak + 1
-      : getNewStreak(currentStreak, lastDayPlayed);
-  const isNewDay = !isToday(lastDayPlayed) || longestStreak === 0 || currentStreak === 0;
+      : getNewStreak(currentStreak, lastDayPlayed, finishedAt);
+  const isNewDay =
+    !isToday(lastDayPlayed, finishedAt) || longestStreak === 0 || currentStreak === 0;
 
   const days = streakSaver.realConsecutiveDays + (isNewDay ? 1 : 0);
   const held = streakSaver.earnedStreakSaver;
@@ -66,7 +73,7 @@ export function updateStreak(before: StreakBefore): StreakUpdate {
     isUpdateStreak: isNewDay,
     updatedCurrentStreak: isNewDay ? newStreak : currentStreak,
     updatedLongestStreak: isNewDay ? Math.max(newStreak, longestStreak) : longestStreak,
-    updatedLastDayPlayed: Math.floor(Date.now() / 1000),
+    updatedLastDayPlayed: Math.floor(finishedAt / 1000),
     updatedStreakRecords: withOnce(before.daysPlayed, today),
     updatedStreakSaver: {
       appliedDates: streakSaver.appliedDates,

@@ -27,7 +27,7 @@ export const sendProgress =
     {dateKey, finishedAtUtc, timezone}: CompletionTime,
   ): AppThunk<Promise<void>> =>
   async dispatch => {
-    const progressData = buildProgressData(before, activity, crowns, rewardPoints);
+    const progressData = buildProgressData(before, activity, crowns, rewardPoints, finishedAtUtc);
     const signals =
       progressData.lessonCrowns && FeatureFlagService.getBoolean('learnerSignalsEnabled')
         ? collectLessonSignals()
@@ -58,8 +58,9 @@ export function buildProgressData(
   {addedPoints, addedCoins, unit, lesson, chatbotId}: CompletedActivity,
   crowns: number,
   rewardPoints: number,
+  finishedAtUtc: number,
 ): ProgressData {
-  const dayNumber = getCurrentWeekDay();
+  const dayNumber = getCurrentWeekDay(finishedAtUtc);
   const currentDayPoints = userPreferenceSelectors.selectWeeklyGraphData(before)[dayNumber] ?? 0;
   const progressData: ProgressData = {
     bananaPoints: {
@@ -67,8 +68,9 @@ export function buildProgressData(
       currentPoints: before.profile.bananas,
     },
     coins: {addedCoins, currentCoins: before.profile.coins},
-    weekNumber: getCurrentWeekNumber(),
+    weekNumber: getCurrentWeekNumber(finishedAtUtc),
     weeklyGraph: {addedPoints, currentDayPoints, dayNumber},
+    finishedAtUtc,
   };
   if (chatbotId) progressData.chatbotId = Number(chatbotId);
   if (unit !== null && lesson !== null) {

@@ -20,7 +20,7 @@ const dayTotals = z
 const schema = z.object({
   goal: z
     .object({
-      weekNumber: z.number().catch(getCurrentWeekNumber),
+      weekNumber: z.number().catch(() => getCurrentWeekNumber()),
       weeklyGraphData: dayTotals,
     })
     .catch(() => ({weekNumber: getCurrentWeekNumber(), weeklyGraphData: [0, 0, 0, 0, 0, 0, 0]})),

@@ -4,6 +4,8 @@ import {wait} from '@/lib/wait';
 /** A write can hang for as long as a dead connection, and screens wait for the reading. */
 const LONGEST_WAIT_MS = 10_000;
 
+const LESSON_WRITES = ['recordStreakActivity', 'batchUpdateProgressData'];
+
 const onTheWay = new Set<Promise<unknown>>();
 let writesStarted = 0;
 
@@ -16,9 +18,15 @@ export function readingWaitsFor<Answer>(write: Promise<Answer>): Promise<Answer>
   return write;
 }
 
+/** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
+export const hasWaitingLessons = ({offline}: VantuDatabaseSDK): boolean =>
+  offline.getStatus().operations.some(({method}) => LESSON_WRITES.includes(method));
+
+const notYetSent = () => new Error('The backend does not have the last lessons yet');
+
 /**
  * Reads from the backend once it has all that the learner did, also without a network: an answer
- * that lacks the last lessons would take them from the learner. Offline the reading itself fails.
+ * that lacks the last lessons would take them from the learner. Fails while they can't be sent.
  */
 export async function readAfterWrites<Answer>(
   client: VantuDatabaseSDK,
@@ -26,9 +34,13 @@ export async function readAfterWrites<Answer>(
 ): Promise<Answer> {
   const known = writesStarted;
   if (onTheWay.size > 0) {
-    await Promise.race([Promise.allSettled(onTheWay), wait(LONGEST_WAIT_MS)]);
+    const arrived = Promise.allSettled(onTheWay).then(() => true);
+    if (!(await Promise.race([arrived, wait(LONGEST_WAIT_MS)]))) throw notYetSent();
   }
-  if (client.offline.queueLength > 0) await client.offline.sendUntried();
+  if (client.offline.queueLength > 0) {
+    await client.offline.sendUntried();
+    if (hasWaitingLessons(client)) throw notYetSent();
+  }
   const answer = await read();
   return known === writesStarted ? answer : readAfterWrites(client, read);
 }

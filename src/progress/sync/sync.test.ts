@@ -4,8 +4,13 @@ import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
+let mockWaiting: {method: string}[] = [];
 const mockBackend = {
-  offline: {queueLength: 0, sendUntried: jest.fn(async () => {})},
+  offline: {
+    queueLength: 0,
+    sendUntried: jest.fn(async () => {}),
+    getStatus: () => ({operations: mockWaiting}),
+  },
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
@@ -43,6 +48,7 @@ const isHydrating = (store: Store) => store.getState().profileProgress.isHydrati
 beforeEach(() => {
   mockSdk = mockBackend;
   mockPermission = 'granted';
+  mockWaiting = [];
   mockBackend.offline.queueLength = 0;
   mockBackend.progress.getUserLanguageProgress.mockReset().mockResolvedValue({});
 });
@@ -108,6 +114,18 @@ describe('progress in one language', () => {
       mockBackend.progress.getUserLanguageProgress.mockResolvedValue({progress: {1: {1: 3}}});
     });
     await store.dispatch(syncUserLanguageProgress('th', null));
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+  });
+
+  test('while lessons wait to be sent, the device keeps what it has', async () => {
+    const store = createStore();
+    mockWaiting = [{method: 'batchUpdateProgressData'}];
+    mockBackend.offline.queueLength = 1;
+    await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
+    expect(store.getState().profile.bananas).toBe(50);
+    await expect(store.dispatch(syncUserLanguageProgress('th', null))).rejects.toThrow(
+      'last lessons',
+    );
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
   });
 

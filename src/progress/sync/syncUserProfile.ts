@@ -21,7 +21,7 @@ import {userPreferenceActions} from '@/store/slices/userPreference';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
 import {progressServices} from '../services';
-import {readAfterWrites} from './readAfterWrites';
+import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {type LearnerDocument, profileStats, readUserDocument} from './userDocument';
 
@@ -37,6 +37,8 @@ export const syncUserProfile =
     // Without a client there is no answer, and its defaults would wipe out what the device knows.
     if (!uiSelectors.selectIsInternetReachable(before) || !(pushed || sdk)) return;
 
+    // All is read anew once the queue is empty.
+    if (pushed && sdk && hasWaitingLessons(sdk)) return;
     const document = readUserDocument(pushed ?? (await (sdk && fetchUserDocument(sdk))));
     // Somebody else may have signed in meanwhile.
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;

@@ -3,6 +3,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getUnitAnalytics} from '@/course/curriculum/lessonStart';
 import {leaveLessonCompleted} from '@/lesson/lessonBreadcrumbs';
 import type {ResultScreenInput} from '@/lesson/resultInput';
+import {isToday} from '@/lib/dates';
 import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {
@@ -32,7 +33,10 @@ import {
   updateIsReviewExamCompleted,
   updateIsShowStreakSaverEarnedModal,
 } from '@/store/slices/localSettings';
-import {updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
+import {
+  updateCurrentUserLeaderBoardOfflineMode,
+  updateUnrecordedResult,
+} from '@/store/slices/offlineMode';
 import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
 import {getResultModeFlags} from '../modes/resultModeFlags';
@@ -71,15 +75,21 @@ const REVIEW_INFO: LessonCompletionInfo = {
 
 /** Done when the store has the new points, crowns and streak. Fails when they could not be recorded. */
 export const recordResult =
-  (result: RecordedResult): AppThunk<Promise<void>> =>
+  (result: RecordedResult, finishedAtUtc = Date.now()): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {isReviewTabGame} = getResultModeFlags(result.gameType, result.mode);
     const before = getState();
     // Only what this activity earns is announced after it; a guest's earns none.
     dispatch(updateIsShowStreakSaverEarnedModal(false));
-    const recording = dispatch(isReviewTabGame ? recordReview(result) : recordLesson(result));
+    const record = isReviewTabGame ? recordReview : recordLesson;
+    const recording = dispatch(record(result, finishedAtUtc));
     dispatch(reportToLeaderBoards(before, result.bananaPoints));
-    await recording;
+    try {
+      await recording;
+    } finally {
+      // A failure is known by now, and the next start would only fail again.
+      dispatch(updateUnrecordedResult(null));
+    }
   };
 
 const isSignedIn = (state: RootState): boolean => {
@@ -88,7 +98,7 @@ const isSignedIn = (state: RootState): boolean => {
 };
 
 const recordReview =
-  (result: RecordedResult): AppThunk<Promise<void>> =>
+  (result: RecordedResult, finishedAtUtc: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {gameType, mode, bananaPoints, unit = ''} = result;
     const {isReviewExam, isTermsToPractice} = getResultModeFlags(gameType, mode);
@@ -111,12 +121,13 @@ const recordReview =
         ),
       );
     }
-    if (isSignedIn(state)) dispatch(updateHasUserLearnedToday(true));
-    await dispatch(updateProfileData(bananaPoints, 0, 0, null, null, false, null, REVIEW_INFO));
+    if (isSignedIn(state) && isToday(finishedAtUtc)) dispatch(updateHasUserLearnedToday(true));
+    const info = {...REVIEW_INFO, finishedAtUtc};
+    await dispatch(updateProfileData(bananaPoints, 0, 0, null, null, false, null, info));
   };
 
 const recordLesson =
-  (result: RecordedResult): AppThunk<Promise<void>> =>
+  (result: RecordedResult, finishedAtUtc: number): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {unit = '', lesson = '', mode, mistakes, lessonName, extraCompleteProperties} = result;
     const flags = getResultModeFlags(result.gameType, mode);
@@ -150,7 +161,7 @@ const recordLesson =
     }
 
     if (flags.isUnitExam && flags.isModeExamSuccess) dispatch(completeChecklistTask('unitExam'));
-    dispatch(updateHasUserLearnedToday(true));
+    if (isToday(finishedAtUtc)) dispatch(updateHasUserLearnedToday(true));
     const lessonNumber = flags.isGrammarCompleted
       ? GAME_GRAMMAR_CODE
       : flags.isCultureNoteCompleted
@@ -172,6 +183,7 @@ const recordLesson =
           lessonName: lessonName ?? '',
           streakRecords: selectStreakRecords(state),
           usedLanguageIds: selectUsedLanguagesIds(state),
+          finishedAtUtc,
         },
         flags.isWritingGame,
         undefined,

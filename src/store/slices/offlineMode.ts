@@ -1,5 +1,7 @@
 import {createAction, createReducer, original} from '@reduxjs/toolkit';
 import type {FirestoreOperation} from '@/backend/firestoreOperation';
+import type {RecordedResult} from '@/result/recording/recordResult';
+import {updatedUserData} from '../learnerActions';
 
 export const OFFLINE_MODE_ACTION = {
   UPDATE_UNIT_STATUS: 'offline_mode/update_unit_status',
@@ -12,6 +14,7 @@ export const OFFLINE_MODE_ACTION = {
   REMOVE_DATABASE_OPERATION: 'offline_mode/remove_database_operation',
   RESET_DATABASE: 'offline_mode/reset_database',
   UPDATE_CURRENT_USER_LEADER_BOARD: 'offline_mode/update_current_user_leader_board',
+  UPDATE_UNRECORDED_RESULT: 'offline_mode/update_unrecorded_result',
   UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING: 'offline_mode/update_download_completed_event_pending',
 } as const;
 
@@ -48,6 +51,14 @@ export type WaitingLeaderBoardEntry = {
   userName: string;
 };
 
+/** What the learner has finished and sees as earned, before it is part of their progress. */
+export type UnrecordedResult = {
+  uid: string;
+  targetLanguage: string;
+  finishedAtUtc: number;
+  result: RecordedResult;
+};
+
 export type OfflineModeState = {
   normalUnits: UnitDownloads;
   uniqueUnits: UnitDownloads;
@@ -58,6 +69,7 @@ export type OfflineModeState = {
   analytics: QueuedAnalyticsEvent[];
   databaseOperations: FirestoreOperation[];
   currentUserLeaderBoard: WaitingLeaderBoardEntry | null;
+  unrecordedResult: UnrecordedResult | null;
 };
 
 export const OFFLINE_MODE_INITIAL_STATE: OfflineModeState = {
@@ -69,6 +81,7 @@ export const OFFLINE_MODE_INITIAL_STATE: OfflineModeState = {
   analytics: [],
   databaseOperations: [],
   currentUserLeaderBoard: null,
+  unrecordedResult: null,
 };
 
 export const updateUnitStatus = createAction(
@@ -92,6 +105,9 @@ export const removeDatabaseOperation = createAction<FirestoreOperation>(
 export const resetDatabase = createAction(OFFLINE_MODE_ACTION.RESET_DATABASE);
 export const updateCurrentUserLeaderBoardOfflineMode = createAction<WaitingLeaderBoardEntry | null>(
   OFFLINE_MODE_ACTION.UPDATE_CURRENT_USER_LEADER_BOARD,
+);
+export const updateUnrecordedResult = createAction<UnrecordedResult | null>(
+  OFFLINE_MODE_ACTION.UPDATE_UNRECORDED_RESULT,
 );
 export const updateDownloadCompletedEventPending = createAction<boolean>(
   OFFLINE_MODE_ACTION.UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING,
@@ -146,6 +162,13 @@ export const offlineModeReducer = createReducer(OFFLINE_MODE_INITIAL_STATE, on =
   });
   on.addCase(updateCurrentUserLeaderBoardOfflineMode, (state, {payload}) => {
     state.currentUserLeaderBoard = payload;
+  });
+  on.addCase(updateUnrecordedResult, (state, {payload}) => {
+    state.unrecordedResult = payload;
+  });
+  // In the same change of the state, so that no end of the app can record it twice.
+  on.addCase(updatedUserData, state => {
+    state.unrecordedResult = null;
   });
   on.addCase(updateDownloadCompletedEventPending, (state, {payload}) => {
     state.isDownloadCompletedEventPending = payload;

@@ -53,7 +53,7 @@ export abstract class BaseService {
     const canQueue = this.internalOps.isOfflineModeEnabled();
     if (canQueue && !this.isOnline()) return this.queue(method, params, 'offline');
     try {
-      return await send();
+      return await this.internalOps.sendKept(this.serviceName, method, params, send);
     } catch (error) {
       if (!canQueue || !this.isNetworkError(error)) throw error;
       return this.queue(method, params, 'network error');

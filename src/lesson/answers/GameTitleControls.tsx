@@ -29,7 +29,7 @@ export function GameTitleControls({
       ]}
     >
       <View style={{flex: 1}}>
-        <VUText variant="label.md" color={neutralsDark[400]} accessibilityRole="header">
+        <VUText variant="label.md" color={neutralsDark[400]} isInRow accessibilityRole="header">
           {title}
         </VUText>
         {description ? (

@@ -146,10 +146,10 @@ function MainPage({
             borderRadius: 0,
           }}
         >
-          <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
+          <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
             {soundSpeedTitle}
           </VUText>
-          <VUText variant="caption.default" color={common[550]}>
+          <VUText variant="caption.default" color={common[550]} isInRow>
             {currentVoiceSpeed}
           </VUText>
           <ImageBase

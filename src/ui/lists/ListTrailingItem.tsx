@@ -33,7 +33,7 @@ export function ListTrailingItem({
   if (!label) return null;
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', justifyContent: 'center'}}>
-      <VUText variant="body.sm.default" color={common[550]}>
+      <VUText variant="body.sm.default" color={common[550]} isInRow>
         {label}
       </VUText>
       {arrow}

@@ -2,9 +2,9 @@ import type {ComponentType} from 'react';
 import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
+import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {AchievementsScreen} from './AchievementsScreen';
-import {ComingSoon} from './ComingSoon';
 
 const ProfileScreen = lazyScreen<object>(
   async () => (await import('@/profile/ProfileScreen')).ProfileScreen,

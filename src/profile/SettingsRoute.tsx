@@ -1,7 +1,11 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {useEffect} from 'react';
 import {OfflineDownloadScreen} from '@/content/screens/OfflineDownloadScreen';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {SettingRoutes} from '@/navigation/routeParams';
+import {useAppDispatch} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
+import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<SettingRoutes>();
@@ -17,7 +21,15 @@ export function SettingsRoute() {
       }}
     >
       <Stack.Screen name="settings-details" component={ProfileScreen} />
+      <Stack.Screen name="notifications-screen" component={ReminderSettings} />
       <Stack.Screen name="settings-offline-screen" component={OfflineDownloadScreen} />
     </Stack.Navigator>
   );
+}
+
+/** A link may open it right after the sign-in. Then the Welcome waits until it closes. */
+function ReminderSettings() {
+  const dispatch = useAppDispatch();
+  useEffect(() => () => void dispatch(uiActions.setIsWelcomeHeldForDeepLink(false)), [dispatch]);
+  return <ComingSoon />;
 }

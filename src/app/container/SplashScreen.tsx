@@ -36,6 +36,9 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
   const {height} = useWindowSize();
   const isAppInChina = useAppSelector(getIsAppInChina);
   const {globalDownloadFailures} = useAppSelector(selectGlobalDownloadState);
+  const hasFailed = globalDownloadFailures === DownloadThreshold;
+  // The attempts go on for half a minute. Without a network the learner should hear of it at once.
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
 
   useFirstBreadcrumbs(isDataMissing);
   useFirstLanguages();
@@ -55,15 +58,15 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
         resizeMode="contain"
         style={{width: 180, height: 60}}
       />
-      {globalDownloadFailures === DownloadThreshold ? (
-        <>
-          <VUPlainText customStyle={{fontFamily: 'Poppins-Bold', textAlign: 'center'}}>
-            Download Failed
-          </VUPlainText>
-          <VUPlainText customStyle={{fontFamily: appFontFamily, textAlign: 'center'}}>
-            Please Check Your Connection
-          </VUPlainText>
-        </>
+      {hasFailed ? (
+        <VUPlainText customStyle={{fontFamily: 'Poppins-Bold', textAlign: 'center'}}>
+          Download Failed
+        </VUPlainText>
+      ) : null}
+      {hasFailed || isOffline ? (
+        <VUPlainText customStyle={{fontFamily: appFontFamily, textAlign: 'center'}}>
+          Please Check Your Connection
+        </VUPlainText>
       ) : null}
       {isAppInChina ? (
         <>

@@ -3,11 +3,11 @@ import {View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
-import {TopAppBar} from '@/ui/navigation/TopAppBar';
-import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {ImageBase} from '@/ui/pictures/ImageBase';
-import {spacing} from '@/ui/theme/tokens';
-import {TitleCentered} from '@/ui/typography/TitleCentered';
+import {ImageBase} from '../pictures/ImageBase';
+import {spacing} from '../theme/tokens';
+import {TitleCentered} from '../typography/TitleCentered';
+import {TopAppBar} from './TopAppBar';
+import {VUSafeContainerView} from './VUSafeContainerView';
 
 // The app's texts have no words for a page that is missing.
 const COMING_SOON: Readonly<Record<string, string>> = {es: 'Próximamente', th: 'เร็ว ๆ นี้'};

@@ -8,6 +8,7 @@ import type {LabelFile} from '@/ui/texts/shapeLabels';
 const LOANWORDS = [
   ['สตรี', 'ค'],
   ['ชา', 'เลน', 'จ์'],
+  ['ดิ', 'วา', 'ลี'],
 ];
 const WORD_JOINER = '\u2060';
 

@@ -65,7 +65,7 @@ export function ListRanking({
               variant="body.sm.emphasized"
               color={detailColor}
               numberOfLines={1}
-              style={{fontWeight: '600', textAlign: 'center'}}
+              style={{textAlign: 'center'}}
             >
               {formatNumberWithK(Number(position))}
             </VUText>

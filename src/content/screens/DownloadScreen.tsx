@@ -95,7 +95,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   function checkUnitContent(): void {
     const endSpan = startSpan(`${SPAN}_UnitDownload`);
     const state = getState();
-    isFirstLesson.current ||= getIsStartFirstLesson(state);
+    isFirstLesson.current = isFirstLesson.current || getIsStartFirstLesson(state);
     const step = checkUnits(params, {
       ...selectLanguageState(state),
       downloadedUnits: getDownloadedUnits(state),

@@ -3,6 +3,8 @@ import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {AnimationHandle, LottieViewProps} from './types';
 
+const loadPlayer = async () => (await import('lottie-web/build/player/lottie_light')).default;
+
 /** The browser's player comes with the first animation. */
 export function LottieView({
   ref,
@@ -25,7 +27,7 @@ export function LottieView({
     let player: AnimationItem | undefined;
     let isGone = false;
     const start = async () => {
-      const {default: lottie} = await import('lottie-web/build/player/lottie_light');
+      const lottie = await loadPlayer();
       if (isGone) return;
       player = lottie.loadAnimation({
         container: box.current as unknown as Element,
@@ -48,9 +50,7 @@ export function LottieView({
     };
   }, [document]);
 
-  useEffect(() => {
-    if (item) item.loop = loop;
-  }, [item, loop]);
+  useEffect(() => item?.setLoop(loop), [item, loop]);
   useEffect(() => item?.setSpeed(speed), [item, speed]);
   useEffect(() => {
     if (!item || progress === undefined) return;

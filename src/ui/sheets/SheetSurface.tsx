@@ -12,6 +12,7 @@ import {
 import {Gesture, GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated, {
   Easing,
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withTiming,
@@ -103,19 +104,6 @@ export function SheetSurface({
     dismiss: close,
   }));
 
-  const pan = Gesture.Pan()
-    .activeOffsetY(12)
-    .failOffsetX([-16, 16])
-    .onUpdate(event => {
-      const whole = sheetHeight.get();
-      if (whole > 0) hidden.set(Math.min(1, Math.max(0, event.translationY / whole)));
-    })
-    .onEnd(event => {
-      if (event.translationY > CLOSING_DISTANCE || event.velocityY > CLOSING_SPEED) {
-        scheduleOnRN(close);
-      } else hidden.set(withTiming(0, MOVE));
-    });
-
   const shade = useAnimatedStyle(() => ({
     opacity: (1 - hidden.get()) * (backdrop?.opacity ?? 0),
   }));
@@ -133,7 +121,13 @@ export function SheetSurface({
     </View>
   );
   // A gesture takes long to set up, and the verdict on an answer must come at once.
-  const pannedPart = canPanDown ? <GestureDetector gesture={pan}>{part}</GestureDetector> : part;
+  const pannedPart = canPanDown ? (
+    <ClosingPan sheetHeight={sheetHeight} hidden={hidden} close={close}>
+      {part}
+    </ClosingPan>
+  ) : (
+    part
+  );
 
   const surface = (
     <Animated.View
@@ -188,6 +182,33 @@ export function SheetSurface({
       </GestureHandlerRootView>
     </Modal>
   );
+}
+
+/** The sheet follows the finger down, and closes when it was taken far or fast enough. */
+function ClosingPan({
+  sheetHeight,
+  hidden,
+  close,
+  children,
+}: {
+  sheetHeight: SharedValue<number>;
+  hidden: SharedValue<number>;
+  close: () => void;
+  children: ReactNode;
+}) {
+  const pan = Gesture.Pan()
+    .activeOffsetY(12)
+    .failOffsetX([-16, 16])
+    .onUpdate(event => {
+      const whole = sheetHeight.get();
+      if (whole > 0) hidden.set(Math.min(1, Math.max(0, event.translationY / whole)));
+    })
+    .onEnd(event => {
+      if (event.translationY > CLOSING_DISTANCE || event.velocityY > CLOSING_SPEED) {
+        scheduleOnRN(close);
+      } else hidden.set(withTiming(0, MOVE));
+    });
+  return <GestureDetector gesture={pan}>{children}</GestureDetector>;
 }
 
 const styles = StyleSheet.create({

@@ -30,7 +30,6 @@ export function useTrainerSound(dialogueNumber: string) {
     playFileSound: async (line: ChatbotLine) => {
       if (store.getState().userPreference.isSoundAutoPlayOn) await playSound(line);
     },
-    isPlayingSound: playing !== null,
     isSlowSound: playing?.speed === 'slow',
   };
 }

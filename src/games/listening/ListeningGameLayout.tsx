@@ -38,7 +38,8 @@ export function ListeningGameLayout({
     <View testID="ListeningGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls
         title={text('listening_txt_what_did_you_hear')}
-        containerStyle={{paddingVertical: spacing.sm}}
+        // On a small phone four options just fit.
+        containerStyle={{paddingTop: spacing.sm}}
       />
       <SkipTick onPress={onReveal} />
       <IconButtonLarge
@@ -49,7 +50,7 @@ export function ListeningGameLayout({
       />
       <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />
       {onSkip ? (
-        <ButtonLarge variant="quitModalButton" onPress={onSkip}>
+        <ButtonLarge variant="quitModalButton" style={{paddingTop: spacing.sm}} onPress={onSkip}>
           <VUText variant="label.lg" color={background[600]}>
             {text('btn_cannot_listen_now')}
           </VUText>

@@ -1,4 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
+import {VerdictMotion} from '@/lesson/answers/VerdictMotion';
 import {CopyTextPopOver} from '@/lesson/card/CopyTextPopOver';
 import {useCopyPopOver} from '@/lesson/card/useCopyPopOver';
 import {useWindowSize} from '@/platform/windowSize';
@@ -70,7 +71,8 @@ export function GamesMatchingRevealingSmall({
   const source = useWordPicture(image, isUniqueCourse);
   const look = looks[variant];
   return (
-    <>
+    // Two in a row, as wide as what stands above.
+    <VerdictMotion verdict={variant} style={{flexGrow: 1, flexBasis: '40%', maxWidth: '50%'}}>
       <PressableBase
         ref={ref}
         testID={`${testID}.card`}
@@ -83,6 +85,7 @@ export function GamesMatchingRevealingSmall({
         isFullWidth={false}
         style={[
           {
+            flexGrow: 1,
             alignItems: 'center',
             justifyContent: 'center',
             // Long words may need more.
@@ -94,7 +97,6 @@ export function GamesMatchingRevealingSmall({
             borderRadius: radius.base,
             backgroundColor: look.fill,
           },
-          isMatchGame ? {width: '45%'} : {flexGrow: 1, flexBasis: '40%', maxWidth: '50%'},
           isMatchGame && variant === 'disabled' && {opacity: 0.4},
         ]}
       >
@@ -136,7 +138,7 @@ export function GamesMatchingRevealingSmall({
         {...popOverProps}
         text={translatedText ? `${text}\n${translatedText}` : (text ?? '')}
       />
-    </>
+    </VerdictMotion>
   );
 }
 

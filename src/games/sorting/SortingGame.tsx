@@ -10,9 +10,10 @@ import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
+import {TranslateSentence} from '../TranslateSentence';
 import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
-import {SortingGameLayout} from './SortingGameLayout';
+import {SortingGameBody} from './SortingGameBody';
 import {judgeAnswer} from './sortingRules';
 import {type SortingQuestion, useSortingGameData} from './useSortingGameData';
 import {useSortingTiles} from './useSortingTiles';
@@ -101,31 +102,13 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
   }));
 
   return (
-    <SortingGameLayout
+    <TranslateSentence
+      testID="SortingGame"
       sentence={isUsingNative ? target.original : question.native.original}
       transcript={isUsingNative && isTranscriptOn ? target.transcript : undefined}
-      isUsingNative={isUsingNative}
+      isSilent={!isUsingNative}
       soundPlaying={props.soundPlaying}
       playSound={isSlow => void recording.playRecording(target.id, isSlow)}
-      boxes={boxes}
-      bank={bank}
-      expectedWords={expected.words}
-      isTranscriptMode={isTranscriptMode}
-      isRightToLeft={isRightToLeft}
-      isChecked={isChecked}
-      onPlace={tile => {
-        const isBlocked = isChecked || isFilled;
-        getOnAnswerPress(
-          tile,
-          isBlocked,
-          placed,
-          slots => setPlaced(slots.filter(slot => slot !== '')),
-          expected.words.length,
-        );
-      }}
-      onTakeBack={place => {
-        if (!isChecked) setPlaced(placed.filter((_, index) => index !== place));
-      }}
       onReveal={() => {
         const {original, transcript} = answer;
         setPlaced(
@@ -137,6 +120,20 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
         recording.playRightAnswerEffect();
       }}
     >
+      <SortingGameBody
+        boxes={boxes}
+        bank={bank}
+        expectedWords={expected.words}
+        isTranscriptMode={isTranscriptMode}
+        isRightToLeft={isRightToLeft}
+        isChecked={isChecked}
+        onPlace={tile =>
+          getOnAnswerPress(tile, isChecked || isFilled, placed, setPlaced, expected.words.length)
+        }
+        onTakeBack={place => {
+          if (!isChecked) setPlaced(placed.filter((_, index) => index !== place));
+        }}
+      />
       {isChecked ? (
         <BottomNavAnswerFeedback
           variant={BottomNavAnswerFeedbackVariant[isCorrect ? 'SUCCESS' : 'ERROR']}
@@ -146,7 +143,7 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
           onPressContinueButton={props.onPressContinueButton}
         />
       ) : null}
-    </SortingGameLayout>
+    </TranslateSentence>
   );
 }
 

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {
+  type AnswerSlot,
   constructTranslatedAssetTranscript,
-  type SortingTile,
 } from '@/content/game-content/sortingTiles';
 import {useWordsAsString} from '@/content/game-content/useWordsAsString';
 import {
@@ -33,7 +33,7 @@ export function useSortingTiles(
   const source = [answer.original, answer.transcript, numbers, isTranscriptMode] as const;
   const build = () => ({
     source,
-    placed: [] as SortingTile[],
+    placed: [] as AnswerSlot[],
     bank: constructTranslatedAssetTranscript(
       answer.original,
       answer.transcript,
@@ -53,6 +53,6 @@ export function useSortingTiles(
   return {
     bank: tiles.bank,
     placed: tiles.placed,
-    setPlaced: (placed: SortingTile[]) => setTiles(latest => ({...latest, placed})),
+    setPlaced: (placed: AnswerSlot[]) => setTiles(latest => ({...latest, placed})),
   };
 }

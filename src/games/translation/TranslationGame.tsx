@@ -6,10 +6,11 @@ import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {TranslateSentence} from '../TranslateSentence';
 import {useAnswerCheck} from '../useAnswerCheck';
 import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
-import {TranslationGameLayout} from './TranslationGameLayout';
+import {OptionList} from '../written-options/OptionList';
 import {useTranslationGameData} from './useTranslationGameData';
 
 /** The learner reads and hears a sentence and finds what it means. */
@@ -34,18 +35,22 @@ export function TranslationGame(props: TranslationGameProps) {
   }, []);
 
   return (
-    <TranslationGameLayout
+    <TranslateSentence
+      testID="TranslationGame"
       sentence={original}
       transcript={shownTranscript}
       soundPlaying={props.soundPlaying}
       playSound={isSlow => void recording.playRecording(asked.id, isSlow)}
-      options={data}
-      correctAsset={asked.text}
-      selectedOption={props.selectedAnswer}
-      setSelectedOption={props.onSelectAnswer}
-      isChecked={isChecked}
       onReveal={reveal}
     >
+      <OptionList
+        testID="TranslationGame"
+        options={data}
+        correctAsset={asked.text}
+        selectedOption={props.selectedAnswer}
+        setSelectedOption={props.onSelectAnswer}
+        isChecked={isChecked}
+      />
       {isChecked ? (
         <BottomNavAnswerFeedback
           isGameInNativeLang
@@ -57,6 +62,6 @@ export function TranslationGame(props: TranslationGameProps) {
           onPressContinueButton={props.onPressContinueButton}
         />
       ) : null}
-    </TranslationGameLayout>
+    </TranslateSentence>
   );
 }

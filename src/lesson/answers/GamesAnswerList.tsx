@@ -3,6 +3,7 @@ import {getColorVariant} from '@/content/game-content/lessonItems';
 import {colorTokens} from '@/ui/theme/colors';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {VerdictMotion} from './VerdictMotion';
 
 const {blueDark, blueLight, greenDark, greenLight, neutralsDark, neutralsLight, redDark, redLight} =
   colorTokens;
@@ -65,41 +66,43 @@ export function GamesAnswerList({
   setSelectedOption,
 }: GamesAnswerListProps) {
   const isRevealed = isCheckAnswer && name === correctAsset;
-  const look =
-    looks[
-      isRevealed ? 'success' : getColorVariant(isCheckAnswer, isAnswerCorrect, selectedOption, name)
-    ];
+  const variant = isRevealed
+    ? 'success'
+    : getColorVariant(isCheckAnswer, isAnswerCorrect, selectedOption, name);
+  const look = looks[variant];
   return (
-    <Pressable
-      testID={testID}
-      accessibilityRole="radio"
-      accessibilityState={{
-        checked: name === selectedOption,
-        disabled: isInGameResultModalVisible,
-      }}
-      onPress={() => {
-        if (!isInGameResultModalVisible) setSelectedOption(name);
-      }}
-      style={({pressed}) => ({
-        width: '100%',
-        borderWidth: 2,
-        borderColor: look.border,
-        borderRadius: radius.md,
-        backgroundColor: look.fill,
-        paddingHorizontal: spacing.md,
-        paddingVertical: spacing.base,
-        marginBottom: spacing.sm,
-        opacity: pressed && !isInGameResultModalVisible ? 0.6 : 1,
-      })}
-    >
-      <VUText variant="body.lg.default" isInRow color={look.text}>
-        {name}
-      </VUText>
-      {isTranscriptEnabled && hasTranscript && transcript ? (
-        <VUText variant="body.md.default" isInRow color={look.transcript}>
-          {transcript}
+    <VerdictMotion verdict={variant}>
+      <Pressable
+        testID={testID}
+        accessibilityRole="radio"
+        accessibilityState={{
+          checked: name === selectedOption,
+          disabled: isInGameResultModalVisible,
+        }}
+        onPress={() => {
+          if (!isInGameResultModalVisible) setSelectedOption(name);
+        }}
+        style={({pressed}) => ({
+          width: '100%',
+          borderWidth: 2,
+          borderColor: look.border,
+          borderRadius: radius.md,
+          backgroundColor: look.fill,
+          paddingHorizontal: spacing.md,
+          paddingVertical: spacing.base,
+          marginBottom: spacing.sm,
+          opacity: pressed && !isInGameResultModalVisible ? 0.6 : 1,
+        })}
+      >
+        <VUText variant="body.lg.default" isInRow color={look.text}>
+          {name}
         </VUText>
-      ) : null}
-    </Pressable>
+        {isTranscriptEnabled && hasTranscript && transcript ? (
+          <VUText variant="body.md.default" isInRow color={look.transcript}>
+            {transcript}
+          </VUText>
+        ) : null}
+      </Pressable>
+    </VerdictMotion>
   );
 }

@@ -25,7 +25,7 @@ export function IconButtonLarge({
   const alt = `${testID ?? 'large'} button ${status ? 'active' : 'idle'}`;
   const side = status ? icon.xxxl : icon.lg;
   return (
-    <View style={{alignItems: 'center', marginVertical: spacing.lg}}>
+    <View style={{alignItems: 'center', marginVertical: spacing.sm}}>
       <PressableBase
         testID={testID ?? 'IconButtonLarge.pressable'}
         accessibilityRole="button"

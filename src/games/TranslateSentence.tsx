@@ -5,33 +5,37 @@ import {CardLearnContent} from '@/lesson/card/CardLearnContent';
 import type {SoundPlaying} from '@/lesson/contract';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {SkipTick} from '../SkipTick';
-import {OptionList, type OptionListProps} from '../written-options/OptionList';
+import {SkipTick} from './SkipTick';
 
-export type TranslationGameLayoutProps = Omit<OptionListProps, 'testID'> & {
+export type TranslateSentenceProps = {
+  testID: string;
   sentence: string;
   transcript?: string;
+  /** The sentence is in the learner's language and can't be heard. */
+  isSilent?: boolean;
   soundPlaying: SoundPlaying;
   playSound: (isSlow: boolean) => void;
   onReveal: () => void;
-  /** The feedback. */
+  /** What the learner answers with, and the feedback. */
   children: ReactNode;
 };
 
-export function TranslationGameLayout({
+/** A sentence to translate, above the ways to do it. */
+export function TranslateSentence({
+  testID,
   sentence,
   transcript,
+  isSilent = false,
   soundPlaying,
   playSound,
   onReveal,
   children,
-  ...options
-}: TranslationGameLayoutProps) {
+}: TranslateSentenceProps) {
   const text = useText();
   return (
     <View
-      testID="TranslationGame"
-      accessibilityLabel="TranslationGame"
+      testID={testID}
+      accessibilityLabel={testID}
       style={{flex: 1, paddingHorizontal: spacing.md}}
     >
       <GameTitleControls
@@ -45,6 +49,8 @@ export function TranslationGameLayout({
         isBottom
         isVolumeShown
         isSpeedShown
+        isSortingGame={isSilent}
+        isUsingNative={!isSilent}
         label={sentence}
         transcript={transcript}
         soundPlaying={soundPlaying}
@@ -54,7 +60,6 @@ export function TranslationGameLayout({
           onSlowPlayPress: () => playSound(true),
         }}
       />
-      <OptionList testID="TranslationGame" {...options} />
       {children}
     </View>
   );

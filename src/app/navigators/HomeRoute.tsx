@@ -2,8 +2,9 @@ import {
   createNativeStackNavigator,
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
-import {memo} from 'react';
+import {memo, useEffect} from 'react';
 import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
+import {whenIdle} from '@/lib/whenIdle';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
@@ -25,6 +26,8 @@ const UnitScreen = lazyScreen(async () => (await import('./UnitSubTabBar')).Unit
 /** Everything that a signed-in learner can open. */
 export const HomeRoute = memo(function HomeRoute() {
   const {common} = useTheme().colors;
+  // The first lesson of the day shall start at once.
+  useEffect(() => whenIdle(screens.games.preload), []);
   return (
     <Stack.Navigator
       initialRouteName="home"

@@ -11,7 +11,7 @@ import {
   IC_WRITING_FILL,
 } from '../tiles/pathTiles';
 
-const SIZE = 40;
+export const BLOCK_ICON_SIZE = 40;
 
 // Holes run against the direction of the shape around them.
 const BOOK = [
@@ -56,13 +56,15 @@ const DRAWINGS: Readonly<Record<string, readonly string[]>> = {
   ],
 };
 
-/** What a tile of the path leads to, in one colour; an unknown name shows the book. */
-export function BlockIcon({icon = '', colorFill}: {icon?: string; colorFill: string}) {
+/** The outline of an icon; an unknown name gives the book. */
+export const getIconOutline = (icon = ''): string => (DRAWINGS[icon] ?? BOOK).join('');
+
+/** What a tile of the path leads to, in one colour. */
+export function BlockIcon({icon, colorFill}: {icon?: string; colorFill: string}) {
+  const size = BLOCK_ICON_SIZE;
   return (
-    <Svg width={SIZE} height={SIZE} viewBox={`0 0 ${SIZE} ${SIZE}`} fill="none" aria-hidden>
-      {(DRAWINGS[icon] ?? BOOK).map(d => (
-        <Path key={d} d={d} fill={colorFill} />
-      ))}
+    <Svg width={size} height={size} viewBox={`0 0 ${size} ${size}`} fill="none" aria-hidden>
+      <Path d={getIconOutline(icon)} fill={colorFill} />
     </Svg>
   );
 }

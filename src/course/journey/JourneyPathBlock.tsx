@@ -1,20 +1,20 @@
+import {useIsFocused} from '@react-navigation/native';
+import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {useTheme} from '@/ui/theme/theme';
 import {ProgressBadgeSmall} from '../progress-badges/ProgressBadgeSmall';
 import {getBlockColors} from '../tiles/nodeLook';
-import {BlockIcon} from './BlockIcon';
+import {Entrance} from './Entrance';
 import type {LessonTileProps} from './journeyLayout';
 import {NewContentIndicatorSmall} from './NewContentIndicatorSmall';
 import {
   HIGHLIGHT_SIZE,
   JourneyHighlight,
-  OctagonVectorSurface,
+  OctagonTile,
+  TILE_DEPTH,
   TILE_HEIGHT,
   TILE_WIDTH,
 } from './Octagon';
-
-/** How far the face stands above its base; a pressed tile sinks by as much. */
-const DEPTH = 8;
 
 /** A tile of the path: a key that goes down under the finger. */
 export function JourneyPathBlock({
@@ -32,7 +32,17 @@ export function JourneyPathBlock({
   testID,
 }: LessonTileProps) {
   const {colors} = useTheme();
+  const [firstCrowns] = useState(crowns);
   if (!blockVariant || blockVariant === 'empty') return null;
+  const progress = (
+    <ProgressBadgeSmall variant={progressIndicatorVariant} progress={crowns} isGhost={isGhost} />
+  );
+  const badge =
+    crowns > firstCrowns ? (
+      <NewCrowns key={crowns}>{progress}</NewCrowns>
+    ) : (
+      <View style={styles.badge}>{progress}</View>
+    );
   const look = getBlockColors(colors, blockState, blockVariant);
   return (
     <Pressable
@@ -44,31 +54,13 @@ export function JourneyPathBlock({
     >
       {({pressed}) => (
         <>
-          {pressed ? null : (
-            <View style={styles.base}>
-              <OctagonVectorSurface colorFill={look.border} colorStroke={look.border} />
-            </View>
-          )}
-          <View style={[styles.face, pressed && styles.pressed]}>
-            <OctagonVectorSurface colorFill={look.bg} colorStroke={look.topPathBorder} />
-            <View style={styles.icon}>
-              <BlockIcon icon={icon} colorFill={look.imageColor} />
-            </View>
-          </View>
+          <OctagonTile look={look} icon={icon} isPressed={pressed} />
           {showHighlight ? (
             <View style={styles.highlight}>
               <JourneyHighlight />
             </View>
           ) : null}
-          {showProgress ? (
-            <View style={styles.badge}>
-              <ProgressBadgeSmall
-                variant={progressIndicatorVariant}
-                progress={crowns}
-                isGhost={isGhost}
-              />
-            </View>
-          ) : null}
+          {showProgress ? badge : null}
           {showNewContent ? (
             <View style={styles.newContent}>
               <NewContentIndicatorSmall />
@@ -80,14 +72,19 @@ export function JourneyPathBlock({
   );
 }
 
+/** Crowns are earned in a lesson; they arrive when the learner is back on the path. */
+function NewCrowns({children}: {children: ReactNode}) {
+  return (
+    <Entrance kind="grow" isWaiting={!useIsFocused()} delay={400} style={styles.badge}>
+      {children}
+    </Entrance>
+  );
+}
+
 const RING_MARGIN = (HIGHLIGHT_SIZE - TILE_WIDTH) / 2;
 
 const styles = StyleSheet.create({
-  tile: {width: TILE_WIDTH, height: TILE_HEIGHT + DEPTH, userSelect: 'none'},
-  base: {position: 'absolute', top: DEPTH},
-  face: {width: TILE_WIDTH, height: TILE_HEIGHT},
-  pressed: {transform: [{translateY: DEPTH}]},
-  icon: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
+  tile: {width: TILE_WIDTH, height: TILE_HEIGHT + TILE_DEPTH, userSelect: 'none'},
   highlight: {position: 'absolute', top: -RING_MARGIN, left: -RING_MARGIN, pointerEvents: 'none'},
   badge: {
     position: 'absolute',

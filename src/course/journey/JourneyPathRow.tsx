@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Animated from 'react-native-reanimated';
 import {useWindowSize} from '@/platform/windowSize';
 import {JOURNEY_PATH_HEIGHT, SCREEN_WIDTH_RATIO} from '../tiles/pathTiles';
+import {Entrance} from './Entrance';
 import {JourneyPathBlock} from './JourneyPathBlock';
 import {JourneyPathLine} from './JourneyPathLine';
 import type {JourneyRowData, LessonTileProps} from './journeyLayout';
@@ -48,17 +48,15 @@ function Slot({tile, x}: {tile?: LessonTileProps; x: number}) {
   const place = [styles.slot, {left: x - TILE_WIDTH / 2}];
   // Pages and islands may come later than the lessons, when it is known which of them exist.
   return tile.progressIndicatorVariant === 'checkmark' ? (
-    <Animated.View style={[place, FADE_IN]}>
+    <Entrance style={place}>
       <JourneyPathBlock {...tile} />
-    </Animated.View>
+    </Entrance>
   ) : (
     <View style={place}>
       <JourneyPathBlock {...tile} />
     </View>
   );
 }
-
-const FADE_IN = {animationName: {from: {opacity: 0}}, animationDuration: 300} as const;
 
 const styles = StyleSheet.create({
   row: {height: JOURNEY_PATH_HEIGHT, alignSelf: 'center'},

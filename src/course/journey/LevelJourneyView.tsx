@@ -1,6 +1,5 @@
 import {memo, type ReactNode, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Animated from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
@@ -10,6 +9,7 @@ import type {LessonId} from '../curriculum/lessonPosition';
 import {useIsAnchorFlagEnabled, useRecommendedLesson} from '../curriculum/useRecommendedLesson';
 import type {LevelData} from '../tiles/levelData';
 import {type DisplayUnit, JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
+import {Entrance} from './Entrance';
 import {JourneyCourseLevel} from './JourneyCourseLevel';
 import {JourneyPathRow} from './JourneyPathRow';
 import {JourneyUnitHeader} from './JourneyUnitHeader';
@@ -67,7 +67,7 @@ export function LevelJourneyView({
         trailingIcon={namedImages.IC_CHEVRON_FORWARD}
         onPress={onHeaderPress}
       />
-      <Animated.View style={[styles.fill, FADE_IN]}>
+      <Entrance style={styles.fill}>
         <Journey
           // Another level or course starts afresh, at its own target.
           key={`${targetLanguage}-${selectedLevelIndex}`}
@@ -76,7 +76,7 @@ export function LevelJourneyView({
           selectedLevelIndex={selectedLevelIndex}
           {...journey}
         />
-      </Animated.View>
+      </Entrance>
       <View style={styles.floats}>{floats}</View>
     </View>
   );
@@ -206,8 +206,6 @@ function LevelEnd({
     />
   );
 }
-
-const FADE_IN = {animationName: {from: {opacity: 0}}, animationDuration: 300} as const;
 
 const styles = StyleSheet.create({
   fill: {flex: 1},

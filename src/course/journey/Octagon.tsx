@@ -1,9 +1,15 @@
+import {StyleSheet} from 'react-native';
+import Animated, {css, useReducedMotion} from 'react-native-reanimated';
 import Svg, {Path} from 'react-native-svg';
 import {useTheme} from '@/ui/theme/theme';
+import type {BlockColors} from '../tiles/nodeLook';
+import {BLOCK_ICON_SIZE, getIconOutline} from './BlockIcon';
+
+type Octagon = {width: number; height: number; cut: number; rounding: number};
 
 /** An octagon with rounded corners; `inset` leaves room for its outline. */
-function drawOctagon(width: number, height: number, inset: number, cut: number, rounding: number) {
-  const [left, top, right, bottom] = [inset, inset, width - inset, height - inset];
+function drawOctagon({width, height, cut, rounding}: Octagon, inset: number, y = 0) {
+  const [left, top, right, bottom] = [inset, y + inset, width - inset, y + height - inset];
   const corners = [
     [left + cut, top],
     [right - cut, top],
@@ -28,29 +34,74 @@ function drawOctagon(width: number, height: number, inset: number, cut: number, 
 
 export const TILE_WIDTH = 80;
 export const TILE_HEIGHT = 72;
-const TILE = drawOctagon(TILE_WIDTH, TILE_HEIGHT, 1, 20, 7);
+/** How far a tile's face stands above its base; a pressed tile sinks by as much. */
+export const TILE_DEPTH = 8;
+const TILE: Octagon = {width: TILE_WIDTH, height: TILE_HEIGHT, cut: 20, rounding: 7};
+const FACE = drawOctagon(TILE, 1);
+const BASE = drawOctagon(TILE, 1, TILE_DEPTH);
+const TO_CENTRE = `translate(${(TILE_WIDTH - BLOCK_ICON_SIZE) / 2} ${(TILE_HEIGHT - BLOCK_ICON_SIZE) / 2})`;
 
-export const HIGHLIGHT_SIZE = 96;
-const HIGHLIGHT = drawOctagon(HIGHLIGHT_SIZE, HIGHLIGHT_SIZE, 1.5, 26, 9);
+const PRESSED = {transform: [{translateY: TILE_DEPTH}]};
 
-type SurfaceProps = {colorFill?: string; colorStroke?: string};
-
-export function OctagonVectorSurface({colorFill, colorStroke}: SurfaceProps) {
-  const {secondary} = useTheme().colors;
+/** The face of a tile with its icon, and the base under it. One drawing, for a path has many tiles. */
+export function OctagonTile({
+  look,
+  icon,
+  isPressed,
+}: {
+  look: BlockColors;
+  icon: string;
+  isPressed: boolean;
+}) {
   return (
-    <Svg width={TILE_WIDTH} height={TILE_HEIGHT} aria-hidden>
-      <Path
-        d={TILE}
-        fill={colorFill ?? secondary[50]}
-        stroke={colorStroke ?? secondary[200]}
-        strokeWidth={2}
-      />
+    <Svg
+      width={TILE_WIDTH}
+      height={TILE_HEIGHT + TILE_DEPTH}
+      style={[isPressed && PRESSED]}
+      aria-hidden
+    >
+      {isPressed ? null : <Path d={BASE} fill={look.border} stroke={look.border} strokeWidth={2} />}
+      <Path d={FACE} fill={look.bg} stroke={look.topPathBorder} strokeWidth={2} />
+      <Path d={getIconOutline(icon)} fill={look.imageColor} transform={TO_CENTRE} />
     </Svg>
   );
 }
 
+export const HIGHLIGHT_SIZE = 96;
+const HIGHLIGHT = drawOctagon(
+  {width: HIGHLIGHT_SIZE, height: HIGHLIGHT_SIZE, cut: 26, rounding: 9},
+  1.5,
+);
+
+/** Waves that leave the recommended tile, until it has been noticed. */
+const WAVE = {
+  animationName: css.keyframes({
+    from: {opacity: 0.7, transform: [{scale: 1}]},
+    '60%': {opacity: 0, transform: [{scale: 1.22}]},
+    to: {opacity: 0, transform: [{scale: 1.22}]},
+  }),
+  animationDuration: 1800,
+  animationDelay: 600,
+  animationIterationCount: 4,
+  animationFillMode: 'both',
+} as const;
+
 /** The ring around the recommended tile. */
 export function JourneyHighlight() {
+  const isStill = useReducedMotion();
+  return (
+    <>
+      {isStill ? null : (
+        <Animated.View style={[StyleSheet.absoluteFill, WAVE]}>
+          <Ring />
+        </Animated.View>
+      )}
+      <Ring />
+    </>
+  );
+}
+
+function Ring() {
   const {primary} = useTheme().colors;
   return (
     <Svg width={HIGHLIGHT_SIZE} height={HIGHLIGHT_SIZE} fill="none" aria-hidden>

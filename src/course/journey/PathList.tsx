@@ -1,4 +1,5 @@
 import {
+  memo,
   type ReactNode,
   type Ref,
   startTransition,
@@ -19,7 +20,7 @@ export type PathListHandle = {
 type Range = {from: number; to: number};
 
 /** Rows are added and dropped a few at a time, not one by one. */
-const STEP = 4;
+const STEP = 2;
 
 /** The rows that show at an offset, and some screens of rows around them. */
 function getRange(offset: number, height: number, count: number, screensAround: number): Range {
@@ -97,12 +98,7 @@ export function PathList<Item extends {key: string}>({
         <View ref={contentRef} style={styles.content}>
           <View style={{height: items.length * JOURNEY_PATH_HEIGHT}}>
             {items.slice(range.from, range.to).map((item, i) => (
-              <View
-                key={item.key}
-                style={[styles.row, {top: (range.from + i) * JOURNEY_PATH_HEIGHT}]}
-              >
-                {renderItem(item)}
-              </View>
+              <Row key={item.key} index={range.from + i} item={item} renderItem={renderItem} />
             ))}
           </View>
           {footer}
@@ -111,6 +107,13 @@ export function PathList<Item extends {key: string}>({
     </View>
   );
 }
+
+type RowProps<Item> = {index: number; item: Item; renderItem: (item: Item) => ReactNode};
+
+/** Drawn once: rows that come and go beside it don't concern it. */
+const Row = memo(function Row<Item>({index, item, renderItem}: RowProps<Item>) {
+  return <View style={[styles.row, {top: index * JOURNEY_PATH_HEIGHT}]}>{renderItem(item)}</View>;
+}) as <Item>(props: RowProps<Item>) => ReactNode;
 
 /** Also right before the first frame, when no layout event has come yet. */
 const heightOf = (view: View | null): number =>

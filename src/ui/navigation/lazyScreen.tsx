@@ -14,9 +14,19 @@ type Source<Props> = {load: () => Promise<ComponentType<Props>>; screen?: Compon
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-): (props: Props) => ReactNode {
+): ((props: Props) => ReactNode) & {preload: () => void} {
   const source: Source<Props> = {load};
-  return props => <LazyScreen source={source} screenProps={props} />;
+  return Object.assign((props: Props) => <LazyScreen source={source} screenProps={props} />, {
+    /** Fetches the code ahead, for a screen that will surely open. */
+    preload() {
+      load().then(
+        screen => {
+          source.screen = screen;
+        },
+        () => {}, // opening the screen tries again
+      );
+    },
+  });
 }
 
 function LazyScreen<Props extends object>({

@@ -1,12 +1,12 @@
 import {chromium} from '@playwright/test';
 import {prepare} from '../prepare.mjs';
-import {startCloud} from './localCloud.mjs';
+import {median, startCloud} from './localCloud.mjs';
 
 export const name = 'Scrolling the course path on a slow phone (4 times slower processor)';
 
-const ROUNDS = 6;
+const ROUNDS = 7;
 const ROW = 112;
-const DISTANCE = 60 * ROW;
+const ROWS_IN_ROUND = 14;
 const PLAIN_LIST = `<body style="margin:0">${`<div style="height:${ROW}px">A row</div>`.repeat(120)}`;
 
 export async function run(executablePath) {
@@ -21,14 +21,13 @@ export async function run(executablePath) {
     const [onPath, onPlain] = [[], []];
     // In turns, so that a busy machine slows both.
     for (let round = 0; round < ROUNDS; round++) {
-      const distance = round % 2 ? DISTANCE : -DISTANCE;
-      onPath.push(await scroll(browser, path, distance));
-      onPlain.push(await scroll(browser, plain, distance));
+      onPath.push(await scrollOn(browser, path));
+      onPlain.push(await scrollOn(browser, plain));
     }
-    const dropped = share(onPath, 'dropped');
+    const dropped = median(onPath);
     const bare = await path.evaluate(() => globalThis.bare);
     return [
-      `${percent(dropped)} of the frames are dropped (${dropped < 0.05 ? 'within' : 'ABOVE'} the 5 % that may be), ${percent(share(onPlain, 'dropped'))} in a list of plain texts`,
+      `${percent(dropped)} of the frames are dropped (${dropped < 0.05 ? 'within' : 'ABOVE'} the 5 % that may be), ${percent(median(onPlain))} in a list of plain texts`,
       `${percent(bare.seen / bare.looks)} of the looks at it found a part without tiles`,
     ];
   } finally {
@@ -38,8 +37,6 @@ export async function run(executablePath) {
 }
 
 const percent = value => `${(100 * value).toFixed(1)} %`;
-const sum = (rounds, key) => rounds.reduce((total, round) => total + round[key], 0);
-const share = (rounds, key) => sum(rounds, key) / sum(rounds, 'all');
 
 /** The built-in curriculum with its 52 units, since the curriculum service can't be reached. */
 async function openPath(context, url) {
@@ -71,7 +68,8 @@ function lookForBareParts(height) {
   }, 100);
 }
 
-async function scroll(browser, page, yDistance) {
+/** Gives the share of dropped frames. */
+async function scrollOn(browser, page) {
   await page.bringToFront();
   const devTools = await page.context().newCDPSession(page);
   await devTools.send('Emulation.setCPUThrottlingRate', {rate: 4});
@@ -79,12 +77,12 @@ async function scroll(browser, page, yDistance) {
   await devTools.send('Input.synthesizeScrollGesture', {
     x: 200,
     y: 500,
-    yDistance,
+    yDistance: -ROWS_IN_ROUND * ROW,
     speed: 2000,
     gestureSourceType: 'mouse',
   });
   const {traceEvents} = JSON.parse(await browser.stopTracing());
   await devTools.detach();
   const count = event => traceEvents.filter(({name}) => name === event).length;
-  return {dropped: count('DroppedFrame'), all: count('BeginFrame')};
+  return count('DroppedFrame') / count('BeginFrame');
 }

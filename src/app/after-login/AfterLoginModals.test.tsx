@@ -1,6 +1,7 @@
 /** @jest-environment ./jest.browser.js */
 import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
+import {wait} from '@/lib/wait';
 import {
   nativeLanguageUpdated,
   savedUserAuthentication,
@@ -20,8 +21,9 @@ type Action = Parameters<typeof store.dispatch>[0];
 const dispatch = (...actions: Action[]) =>
   act(async () => {
     for (const action of actions) store.dispatch(action);
-    // Courses reach the store a moment later.
-    await new Promise(resolve => setTimeout(resolve, 160));
+    // Courses reach the store a moment later, and its subscribers in the turn after that.
+    await wait(160);
+    await wait(0);
   });
 const isWelcomeShown = () => screen.queryByText('Welcome') !== null;
 

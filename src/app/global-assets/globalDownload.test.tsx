@@ -1,7 +1,8 @@
 /** @jest-environment ./jest.browser.js */
-import {act, render} from '@testing-library/react';
+import {act, render, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
+import {wait} from '@/lib/wait';
 import {nativeLanguageUpdated} from '@/store/learnerActions';
 import {updateAppVersion} from '@/store/slices/localSettings';
 import {store} from '@/store/store';
@@ -32,15 +33,12 @@ test('a first start without connection tries three times, and no more', async ()
     );
   });
   expect(attempts()).toHaveLength(0);
-  await act(async () => {
-    store.dispatch(nativeLanguageUpdated('en'));
-    await new Promise(resolve => setTimeout(resolve, 100));
-  });
+  act(() => void store.dispatch(nativeLanguageUpdated('en')));
+  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3));
+  // Each attempt follows the failure before it at once, and so would a fourth.
+  await act(() => wait(50));
   expect(attempts()).toHaveLength(3);
-  expect(store.getState().ui).toMatchObject({
-    globalDownloadFailures: 3,
-    globalContentDownloading: false,
-  });
+  expect(store.getState().ui.globalContentDownloading).toBe(false);
 });
 
 test('an update whose texts did not come is not done', async () => {

@@ -13,7 +13,9 @@ import {parseWidgetUrl} from './widgetLink';
 
 /** On a first start the splash screen comes before any navigator. */
 function openSignIn(): void {
-  const open = () => navigationRef.navigate(ONBOARDING_SCREEN, {isNavigateLogin: true});
+  // Back to the first screen, which goes on from there, instead of a second one above.
+  const open = () =>
+    navigationRef.navigate(ONBOARDING_SCREEN, {isNavigateLogin: true}, {pop: true});
   if (navigationRef.isReady()) {
     open();
     return;

@@ -1,7 +1,7 @@
 import {createAlwaysOfflineDetector, NetworkDetectionManager} from '@/backend/sdk/network';
 import {OfflineQueue} from '@/backend/sdk/offlineQueue';
 import {createKeyValueStoreAdapter} from '@/backend/sdk/storage';
-import {createKeyValue} from '@/platform/keyValue';
+import {createKeyValue} from '@/platform/storage/keyValue';
 
 const WRITES = 500;
 

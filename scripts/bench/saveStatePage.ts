@@ -1,5 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
-import {createTreeStorage} from '@/platform/treeStorage';
+import {createTreeStorage} from '@/platform/storage/treeStorage';
 import {rehydratable, startPersister} from '@/store/persistence/startPersister';
 import type {Tree} from '@/store/persistence/storedValues';
 

@@ -1,6 +1,6 @@
 import {AVAILABLE_LOCALES, DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {verifyLocaleString} from '@/lib/text';
-import {preferredLocales} from '@/platform/locale';
+import {preferredLocales} from '@/platform/device/locale';
 import {updateNativeLanguage} from '@/progress/languages';
 import {getAppLanguage} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';

@@ -1,5 +1,5 @@
 import {isInternetConnected} from '@/backend/connectivity';
-import {showAlert} from '@/platform/alert';
+import {showAlert} from '@/platform/system/alert';
 
 /** Runs the action, or says why it can't. */
 export async function showOfflineAlertIfNeeded(action: () => void, message: string): Promise<void> {

@@ -5,7 +5,7 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {navigationRef} from '@/navigation/navigationRef';
-import {hideLaunchScreen} from '@/platform/launchScreen';
+import {hideLaunchScreen} from '@/platform/app/launchScreen';
 import {queryClient} from '@/store/queryClient';
 import {store} from '@/store/store';
 import {useIsRehydrated} from '@/store/useIsRehydrated';

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {showToast} from '@/platform/toast';
+import {showToast} from '@/platform/system/toast';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {type MarketingEmailToast as Notice, uiActions, uiSelectors} from '@/store/slices/ui';

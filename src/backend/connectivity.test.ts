@@ -1,4 +1,4 @@
-import type {NetworkReport} from '@/platform/network';
+import type {NetworkReport} from '@/platform/network/network';
 
 const online: NetworkReport = {isConnected: true, isInternetReachable: true};
 const offline: NetworkReport = {isConnected: false, isInternetReachable: false};
@@ -11,7 +11,7 @@ function setUp() {
     for (const listener of listeners) listener(report);
   };
   jest.resetModules();
-  jest.doMock('@/platform/network', () => ({
+  jest.doMock('@/platform/network/network', () => ({
     addNetworkListener: (listener: (report: NetworkReport) => void) => {
       listeners.add(listener);
       return () => listeners.delete(listener);

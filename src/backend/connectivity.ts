@@ -1,4 +1,4 @@
-import {addNetworkListener, getNetworkState, type NetworkReport} from '@/platform/network';
+import {addNetworkListener, getNetworkState, type NetworkReport} from '@/platform/network/network';
 import {createConnectivityDetector, isReportOnline} from './sdk/network';
 
 const LONGEST_HOLD_MS = 2000;

@@ -1,4 +1,4 @@
-import {type DeviceInfo, readDeviceInfo} from '@/platform/deviceInfo';
+import {type DeviceInfo, readDeviceInfo} from '@/platform/device/deviceInfo';
 import {BugTracker} from './errors/bugTracker';
 
 const NOTHING_KNOWN: DeviceInfo = {

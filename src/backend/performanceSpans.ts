@@ -1,4 +1,4 @@
-import {appVersion} from '@/platform/deviceInfo';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {sendToSink} from './firebase/eventSink';
 
 /** Reports how long something took, for the service that gets the errors. */

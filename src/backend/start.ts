@@ -1,5 +1,5 @@
 import {localCloudOrigin, localCloudUrl} from '@/platform/localCloud';
-import {configureNetwork} from '@/platform/networkMonitor';
+import {configureNetwork} from '@/platform/network/networkMonitor';
 import {exposeToConsole} from './consoleHandle';
 import {errorReporter} from './errors/errorReporter';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';

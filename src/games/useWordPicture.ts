@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {documentDirectory, useFileUrl} from '@/platform/files';
+import {documentDirectory, useFileUrl} from '@/platform/storage/files';
 
 /** A word's picture: one of the app's, or for a unique course the path of a downloaded file. */
 export function useWordPicture(

@@ -1,6 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {checkPermission} from '@/platform/permissions';
+import {checkPermission} from '@/platform/system/permissions';
 
 /** Fails when the system can't tell. */
 export async function isPushPermissionGranted(): Promise<boolean> {

@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {cancelNotifications} from '@/platform/notifications';
+import {cancelNotifications} from '@/platform/system/notifications';
 
 /** One reminder a day; the month counts from 0. */
 export const getReminderNotificationId = (date: Date): string =>

@@ -2,7 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {authCurrentUser, updateProfile} from '@/backend/firebase/currentUser';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {readPhoto} from '@/platform/imagePicker';
+import {readPhoto} from '@/platform/media/imagePicker';
 import {photoUrlUpdated, userNameUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {getIsAppInChina} from '@/store/slices/localSettings';

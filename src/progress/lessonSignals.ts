@@ -1,6 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {randomId} from '@/platform/randomId';
+import {randomId} from '@/platform/device/randomId';
 
 /** What the learner answered in one lesson; the backend finds the words to practise in it. */
 export type LessonSignals = {

@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {shareText} from '@/platform/share';
+import {shareText} from '@/platform/system/share';
 
 export async function shareMessageOnActivity(message: string): Promise<void> {
   try {

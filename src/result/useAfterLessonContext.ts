@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {isReviewAvailable} from '@/platform/inAppReview';
+import {isReviewAvailable} from '@/platform/app/inAppReview';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {getIsUserRatedApp} from '@/store/slices/localSettings';

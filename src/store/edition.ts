@@ -1,5 +1,5 @@
 import {SCREENSHOTS, THAI_LANGUAGE, THAI_LANGUAGE_CODE, UNIVERSAL, VANTU} from '@/lib/appConstants';
-import {bundleId} from '@/platform/deviceInfo';
+import {bundleId} from '@/platform/device/deviceInfo';
 import {isIOS} from '@/platform/platformConstant';
 import {settings} from '@/platform/settings';
 

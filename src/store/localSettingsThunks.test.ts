@@ -5,7 +5,7 @@ import {store} from './store';
 
 const mockValues = new Map<string, string>();
 let mockBundleId = 'org.vantu.universal';
-jest.mock('@/platform/keyValue', () => ({
+jest.mock('@/platform/storage/keyValue', () => ({
   createKeyValue: () => ({
     getString: (key: string) => mockValues.get(key),
     set: (key: string, value: string) => mockValues.set(key, value),
@@ -14,7 +14,7 @@ jest.mock('@/platform/keyValue', () => ({
 jest.mock('@/platform/addresses', () => ({
   CHINA_SERVER_IP_INFO_URL: 'https://content.test/ipInfo',
 }));
-jest.mock('@/platform/deviceInfo', () => ({
+jest.mock('@/platform/device/deviceInfo', () => ({
   get bundleId() {
     return mockBundleId;
   },

@@ -1,6 +1,6 @@
 import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
 import {CHINA_SERVER_IP_INFO_URL} from '@/platform/addresses';
-import {createKeyValue} from '@/platform/keyValue';
+import {createKeyValue} from '@/platform/storage/keyValue';
 import {isAppUniversal} from './edition';
 import type {AppThunk} from './rootReducer';
 import {storeServices} from './services';

@@ -1,5 +1,5 @@
-import {addLeaveListener} from '@/platform/appState';
-import {createTreeStorage} from '@/platform/treeStorage';
+import {addLeaveListener} from '@/platform/app/appState';
+import {createTreeStorage} from '@/platform/storage/treeStorage';
 import {migrations} from './persistence/migrations';
 import {startPersister} from './persistence/startPersister';
 import {transforms} from './persistence/transforms';

@@ -7,7 +7,7 @@ import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
 import {namedImages} from '@/images/namedImages';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {isAppUniversal} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {localStorage} from '@/store/localStorage';

@@ -1,6 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
-import {openExactAlarmSettings} from '@/platform/settingsPages';
+import {openExactAlarmSettings} from '@/platform/system/settingsPages';
 import {useAppDispatch} from '@/store/hooks';
 import {alarmPermissionRequested} from '@/store/slices/reminder';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';

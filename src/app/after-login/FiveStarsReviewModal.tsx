@@ -12,8 +12,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ImageAssets} from '@/images/imageAssets';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
-import {useWindowSize} from '@/platform/windowSize';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsFiveStarReviewsShown} from '@/store/slices/localSettings';
 import {VUButton} from '@/ui/buttons/VUButton';

@@ -1,5 +1,5 @@
 import {selectLsAppMigrationConfig} from '@/config/remote/selectors';
-import {appVersion} from '@/platform/deviceInfo';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {isIOS} from '@/platform/platformConstant';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 import {useAppSelector} from '@/store/hooks';

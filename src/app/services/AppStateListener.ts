@@ -5,7 +5,7 @@ import {
   isPushPermissionGranted,
   syncPushPermissionUserProperty,
 } from '@/notifications/pushPermission';
-import {type AppStateStatus, addAppStateListener, currentAppState} from '@/platform/appState';
+import {type AppStateStatus, addAppStateListener, currentAppState} from '@/platform/app/appState';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectDialogueHeaders} from '@/store/slices/global';
 import {

@@ -1,6 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {appVersion} from '@/platform/deviceInfo';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {fetchFavoriteWords} from '@/review/favourites/favouriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';

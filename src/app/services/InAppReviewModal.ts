@@ -5,7 +5,7 @@ import {isAppInStagingStage} from '@/backend/releaseStage';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getWrittenNumberTimes} from '@/lib/numbers';
-import {isReviewAvailable, requestReview} from '@/platform/inAppReview';
+import {isReviewAvailable, requestReview} from '@/platform/app/inAppReview';
 import {isIOS, PLATFORM} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';

@@ -3,7 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {getDeviceDetails} from '@/config/analytics/deviceDetails';
 import {selectShowUpdateModalVersions} from '@/config/remote/selectors';
-import {isUpdateAvailable, startUpdate} from '@/platform/inAppUpdate';
+import {isUpdateAvailable, startUpdate} from '@/platform/app/inAppUpdate';
 import {useAppStore} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {getAppVersion} from '@/store/slices/localSettings';

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {selectSpeakingGameUsageResetEnabled} from '@/config/remote/selectors';
-import {addAppStateListener, currentAppState} from '@/platform/appState';
+import {addAppStateListener, currentAppState} from '@/platform/app/appState';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {getIsAppInChina} from '@/store/slices/localSettings';

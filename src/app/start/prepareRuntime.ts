@@ -3,7 +3,7 @@ import english from 'dayjs/locale/en';
 import {LogBox} from 'react-native';
 import {enableFreeze, enableScreens} from 'react-native-screens';
 import {errorReporter} from '@/backend/errors/errorReporter';
-import {keepLaunchScreen} from '@/platform/launchScreen';
+import {keepLaunchScreen} from '@/platform/app/launchScreen';
 
 const MIGRATION_GUIDE = 'rnfirebase.io/migrating-to-v22';
 

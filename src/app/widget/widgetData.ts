@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {VantuWidget} from '@/platform/widget';
+import {VantuWidget} from '@/platform/home-widget/widget';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {currentStreakSelectors} from '@/store/slices/currentStreak';

@@ -1,4 +1,4 @@
-import {appVersion} from '@/platform/deviceInfo';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
 import {settings} from '@/platform/settings';
 import {sendToSink} from '../firebase/eventSink';

@@ -1,4 +1,4 @@
-import {onUncaughtError} from '@/platform/uncaughtErrors';
+import {onUncaughtError} from '@/platform/app/uncaughtErrors';
 import {ensureErrorType} from './ensureErrorType';
 import {type ErrorReport, type Metadata, type Severity, sendErrorReport} from './errorReport';
 

@@ -1,5 +1,5 @@
 import * as auth from 'firebase/auth';
-import {createKeyValue} from '@/platform/keyValue';
+import {createKeyValue} from '@/platform/storage/keyValue';
 
 type AsyncStore = {
   getItem(key: string): Promise<string | null>;

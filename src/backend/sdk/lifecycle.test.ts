@@ -5,7 +5,7 @@ import {QUEUE_KEY} from './queueOwner';
 
 const firebase = {currentUser: null as {uid: string; getIdToken(): Promise<string>} | null};
 
-jest.mock('@/platform/keyValue', () => {
+jest.mock('@/platform/storage/keyValue', () => {
   const texts = new Map<string, string>();
   return {
     createKeyValue: () => ({

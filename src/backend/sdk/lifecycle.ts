@@ -1,6 +1,6 @@
-import {appVersion} from '@/platform/deviceInfo';
-import {createKeyValue} from '@/platform/keyValue';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
+import {createKeyValue} from '@/platform/storage/keyValue';
 import {isDeviceOnline, networkDetector} from '../connectivity';
 import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';

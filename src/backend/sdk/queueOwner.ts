@@ -1,4 +1,4 @@
-import type {KeyValue} from '@/platform/keyValue';
+import type {KeyValue} from '@/platform/storage/keyValue';
 
 export const QUEUE_KEY = 'vantu-db-sdk-offline-queue';
 const OWNER_KEY = `${QUEUE_KEY}-owner`;

@@ -1,9 +1,9 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
-import {readDeviceInfo} from '@/platform/deviceInfo';
-import {localeId, preferredLocales} from '@/platform/locale';
+import {readDeviceInfo} from '@/platform/device/deviceInfo';
+import {localeId, preferredLocales} from '@/platform/device/locale';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {PLATFORM} from '@/platform/platformConstant';
-import {getWindowSize} from '@/platform/windowSize';
 
 /** The content's codes differ from the device's for these languages. */
 const CONTENT_CODES: Readonly<Record<string, string>> = {nb: 'no', nn: 'no', id: 'in', ind: 'in'};

@@ -13,7 +13,10 @@ import {
 } from './logEvent';
 import {resetTagRegistry} from './tagRegistry';
 
-jest.mock('@/platform/deviceInfo', () => ({bundleId: 'org.vantu.universal', appVersion: '1.0'}));
+jest.mock('@/platform/device/deviceInfo', () => ({
+  bundleId: 'org.vantu.universal',
+  appVersion: '1.0',
+}));
 jest.mock('@/backend/errors/bugTracker', () => ({
   BugTracker: {
     notify(error: unknown) {

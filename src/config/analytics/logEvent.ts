@@ -2,7 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {errorReporter} from '@/backend/errors/errorReporter';
 import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {selectDatedPlanLabelDefault} from '@/config/experiments/datedPlan';
-import {appVersion} from '@/platform/deviceInfo';
+import {appVersion} from '@/platform/device/deviceInfo';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectTargetLanguageData} from '@/store/selectors/languages';

@@ -9,7 +9,10 @@ import {
   resendAcquisitionSourceTag,
 } from './acquisitionSource';
 
-jest.mock('@/platform/deviceInfo', () => ({bundleId: 'org.vantu.universal', appVersion: '1.0'}));
+jest.mock('@/platform/device/deviceInfo', () => ({
+  bundleId: 'org.vantu.universal',
+  appVersion: '1.0',
+}));
 jest.mock('@/backend/firebase/eventSink', () => ({sendToSink: jest.fn(async () => {})}));
 
 /** The channels that the push service got since the last look. */

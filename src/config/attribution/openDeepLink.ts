@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {canOpenUrl, openUrl} from '@/platform/links';
+import {canOpenUrl, openUrl} from '@/platform/system/links';
 
 /** Opens an outside link with the system; never fails. */
 export async function openDeepLink(link?: string): Promise<void> {

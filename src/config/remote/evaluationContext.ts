@@ -1,4 +1,4 @@
-import {appVersion, bundleId} from '@/platform/deviceInfo';
+import {appVersion, bundleId} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
 import type {EvaluationContext} from './ruleSet';
 

@@ -1,7 +1,7 @@
 import {sendToSink} from '@/backend/firebase/eventSink';
-import {createKeyValue} from '@/platform/keyValue';
-import {addUrlListener, getInitialUrl} from '@/platform/links';
-import {randomId} from '@/platform/randomId';
+import {randomId} from '@/platform/device/randomId';
+import {createKeyValue} from '@/platform/storage/keyValue';
+import {addUrlListener, getInitialUrl} from '@/platform/system/links';
 import type {
   AttributionClient,
   DeepLinkListener,

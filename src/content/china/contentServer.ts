@@ -4,9 +4,9 @@ import {
   CHINA_SERVER_FETCH_CONTENT_URL,
   CHINA_SERVER_ZIP_DOWNLOAD_URL,
 } from '@/platform/addresses';
-import {readText} from '@/platform/files';
-import {getFirebaseImageScale} from '@/platform/imageScale';
+import {getFirebaseImageScale} from '@/platform/media/imageScale';
 import {settings} from '@/platform/settings';
+import {readText} from '@/platform/storage/files';
 import type {OnProgress} from '../download/fetchUnitContent';
 import type {StorageContentMeta} from '../files/fetchFirebaseContent';
 import {downloadStorageFile} from '../files/storageFiles';

@@ -13,7 +13,7 @@ jest.mock('@/lib/http', () => ({
     return {json: async () => (path.endsWith('/de') ? {} : {url: path, hashKey: `#${path}`})};
   },
 }));
-jest.mock('@/platform/files', () => ({readText: async (path: string) => path}));
+jest.mock('@/platform/storage/files', () => ({readText: async (path: string) => path}));
 jest.mock('../files/storageFiles', () => ({downloadStorageFile: jest.fn()}));
 jest.mock('../files/unzipFile', () => ({unzipFile: async () => [{name: 'a0101000.mp3'}]}));
 

@@ -1,4 +1,4 @@
-import {readText} from '@/platform/files';
+import {readText} from '@/platform/storage/files';
 import type {AppThunk} from '@/store/rootReducer';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
 import {reportDownloadError, showDownloadError} from '../files/reportDownloadError';

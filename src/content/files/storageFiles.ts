@@ -2,9 +2,9 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {markTransientNetworkError} from '@/backend/errors/transientErrors';
 import {runTasks} from '@/lib/runTasks';
-import {downloadFile} from '@/platform/download';
-import {documentDirectory, exists, list, readText, remove} from '@/platform/files';
-import {randomId} from '@/platform/randomId';
+import {randomId} from '@/platform/device/randomId';
+import {downloadFile} from '@/platform/network/download';
+import {documentDirectory, exists, list, readText, remove} from '@/platform/storage/files';
 import {describeFailure, hideToken} from './downloadErrors';
 
 export const PROGRESS_ONE_THIRD = 33;

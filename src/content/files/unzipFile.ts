@@ -1,6 +1,6 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {exists, isDirectory, list, remove} from '@/platform/files';
-import {unzip} from '@/platform/unzip';
+import {exists, isDirectory, list, remove} from '@/platform/storage/files';
+import {unzip} from '@/platform/storage/unzip';
 import {describeFailure, FileError} from './downloadErrors';
 import {getDocumentDir} from './storageFiles';
 

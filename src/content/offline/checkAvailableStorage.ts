@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {freeSpace} from '@/platform/files';
+import {freeSpace} from '@/platform/storage/files';
 
 const BYTES_IN_MEGABYTE = 1_048_576;
 /** Left free for everything else on the device. */

@@ -1,4 +1,4 @@
-import {freeSpace} from '@/platform/files';
+import {freeSpace} from '@/platform/storage/files';
 import {nativeLanguageUpdated} from '@/store/learnerActions';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {curriculumActions} from '@/store/slices/curriculum';
@@ -11,7 +11,7 @@ import {buildStatusTable} from './courseUnits';
 import {downloadMissingUnits} from './downloadMissingUnits';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
-jest.mock('@/platform/files', () => ({freeSpace: jest.fn()}));
+jest.mock('@/platform/storage/files', () => ({freeSpace: jest.fn()}));
 jest.mock('../unique-course/downloadSpecificUnitContent', () => ({}));
 jest.mock('../dialogue-trainer/fetchChatbot', () => ({}));
 jest.mock('../download/fetchUnitContent', () => ({fetchUnitContent: jest.fn()}));

@@ -1,5 +1,5 @@
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {list} from '@/platform/files';
+import {list} from '@/platform/storage/files';
 import {resetCourseData} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
 import {contentDataActions} from '@/store/slices/contentData';

@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {JOURNEY_PATH_HEIGHT, SCREEN_WIDTH_RATIO} from '../tiles/pathTiles';
 import {Entrance} from './Entrance';
 import {JourneyPathBlock} from './JourneyPathBlock';

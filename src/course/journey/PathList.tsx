@@ -8,7 +8,7 @@ import {
   useState,
 } from 'react';
 import {type NativeScrollEvent, ScrollView, StyleSheet, View} from 'react-native';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {LIST_PADDING} from './journeyLayout';
 

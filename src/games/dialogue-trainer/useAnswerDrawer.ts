@@ -10,7 +10,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 
 /** Without a bounce, or the button at the drawer's bottom would leave the screen. */
 const SPRING = {duration: 350, dampingRatio: 1, reduceMotion: ReduceMotion.System};

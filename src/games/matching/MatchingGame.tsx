@@ -4,7 +4,7 @@ import type {MatchingGameProps} from '@/lesson/contract';
 import {playGameAnswerSound} from '@/lesson/sounds/playFile';
 import {WORD_ID} from '@/lib/constants';
 import {shuffle} from '@/lib/lists';
-import {mayBeAutomated} from '@/platform/deviceInfo';
+import {mayBeAutomated} from '@/platform/device/deviceInfo';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';

@@ -2,7 +2,7 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {VerdictMotion} from '@/lesson/answers/VerdictMotion';
 import {CopyTextPopOver} from '@/lesson/card/CopyTextPopOver';
 import {useCopyPopOver} from '@/lesson/card/useCopyPopOver';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {colorTokens} from '@/ui/theme/colors';

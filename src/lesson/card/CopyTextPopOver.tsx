@@ -1,5 +1,5 @@
-import {copyText} from '@/platform/clipboard';
-import type {Frame} from '@/platform/windowSize';
+import type {Frame} from '@/platform/device/windowSize';
+import {copyText} from '@/platform/system/clipboard';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {AnchoredPopover} from '@/ui/sheets/AnchoredPopover';
 import {useText} from '@/ui/texts/useLabels';

@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import type {View} from 'react-native';
-import {type Frame, measureInWindow} from '@/platform/windowSize';
+import {type Frame, measureInWindow} from '@/platform/device/windowSize';
 
 /** Opens a `CopyTextPopOver` over the element that holds `ref`. */
 export function useCopyPopOver() {

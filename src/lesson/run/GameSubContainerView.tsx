@@ -3,7 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {savedUserAuthentication} from '@/store/learnerActions';
 import {selectCurrentUserData} from '@/store/slices/auth';

@@ -1,10 +1,13 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import type {LoadedSound} from '@/platform/sound';
+import type {LoadedSound} from '@/platform/media/sound';
 import {cancelPlayingSound, playFile, playGameAnswerSound, stopPlayingSound} from './playFile';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('@/backend/errors/breadcrumbs', () => ({leaveBreadcrumb: jest.fn()}));
-jest.mock('@/platform/files', () => ({documentDirectory: '/files', exists: async () => true}));
+jest.mock('@/platform/storage/files', () => ({
+  documentDirectory: '/files',
+  exists: async () => true,
+}));
 
 /** The files that are there; what is heard, with its speed; what was cut off. */
 const mockDevice = {
@@ -14,7 +17,7 @@ const mockDevice = {
   end: () => {},
 };
 
-jest.mock('@/platform/sound', () => ({
+jest.mock('@/platform/media/sound', () => ({
   claimAudio: async () => {},
   loadSound: async (source: string): Promise<LoadedSound> => {
     if (!mockDevice.files.has(String(source))) throw new Error(`no ${source}`);

@@ -2,8 +2,8 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {UNIT_SOUNDS} from '@/content/files/unzipFile';
 import {parseContentId} from '@/lib/contentIds';
-import {documentDirectory, exists} from '@/platform/files';
-import {claimAudio, type LoadedSound, loadSound} from '@/platform/sound';
+import {claimAudio, type LoadedSound, loadSound} from '@/platform/media/sound';
+import {documentDirectory, exists} from '@/platform/storage/files';
 
 export const SOUND_CORRECT = 'soundcorrect.mp3';
 export const SOUND_WRONG = 'soundwrong.mp3';

@@ -3,7 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {documentDirectory, writeFile} from '@/platform/files';
+import {documentDirectory, writeFile} from '@/platform/storage/files';
 import type {AppThunk} from '@/store/rootReducer';
 import {grammarAndCultureActions, type WordByWordEntry} from '@/store/slices/grammarAndCulture';
 import {playFile} from '../sounds/playFile';

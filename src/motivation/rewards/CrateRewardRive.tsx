@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import Svg, {Circle, LinearGradient, Path, RadialGradient, Rect, Stop} from 'react-native-svg';
 import {ImageAssets} from '@/images/imageAssets';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';

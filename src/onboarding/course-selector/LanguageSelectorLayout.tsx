@@ -2,7 +2,7 @@ import {FlatList, Keyboard, Modal, StyleSheet, View} from 'react-native';
 import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
 import {getIsAppInChina} from '@/store/slices/localSettings';

@@ -9,7 +9,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 
 /** Dragged down this far, or thrown this fast, the sheet closes. */
 const DISMISS_THRESHOLD = 150;

@@ -23,7 +23,7 @@ jest.mock('@/backend/sdk/lifecycle', () => ({
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
 jest.mock('@/config/analytics/logEvent', () => ({updateUserProperties: () => {}}));
 let mockPermission = 'granted';
-jest.mock('@/platform/permissions', () => ({checkPermission: async () => mockPermission}));
+jest.mock('@/platform/system/permissions', () => ({checkPermission: async () => mockPermission}));
 
 const createStore = (parts: Parameters<typeof createLearnerStore>[0] = {}) =>
   createLearnerStore({

@@ -1,8 +1,8 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {IOS_APP_THAI_STORE_URL, IOS_APP_UNIVERSAL_STORE_URL} from '@/platform/addresses';
-import {bundleId} from '@/platform/deviceInfo';
-import {openUrl} from '@/platform/links';
+import {bundleId} from '@/platform/device/deviceInfo';
 import {isIOS} from '@/platform/platformConstant';
+import {openUrl} from '@/platform/system/links';
 import {isAppLanguageThai, isAppUniversal} from '@/store/edition';
 
 function storePage(): string {

@@ -6,7 +6,7 @@ import {
   withTiming,
 } from 'react-native-reanimated';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 
 const DURATIONS = {
   bottomButtonYPosition: 300,

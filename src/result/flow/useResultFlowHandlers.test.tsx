@@ -10,7 +10,7 @@ jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({goBack: mockGoBack, dispatch: jest.fn()}),
 }));
-jest.mock('@/platform/links', () => ({openUrl: jest.fn(async () => {})}));
+jest.mock('@/platform/system/links', () => ({openUrl: jest.fn(async () => {})}));
 
 function start(input: Partial<ResultFlowInput> = {}) {
   const store = createLearnerStore({auth: signedIn()});

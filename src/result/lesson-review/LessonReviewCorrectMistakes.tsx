@@ -7,7 +7,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import type {AnimationHandle} from '@/ui/animation/types';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';

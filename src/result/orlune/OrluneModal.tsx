@@ -4,7 +4,7 @@ import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-nati
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ImageAssets} from '@/images/imageAssets';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch} from '@/store/hooks';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';

@@ -4,7 +4,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import {getInAppUrls} from '@/config/remote/selectors';
 import {selectUnitCrownsForCourse} from '@/course/tiles/lessonCrowns';
 import {ORLUNE_ONELINK_URL} from '@/platform/addresses';
-import {canOpenUrl, openUrl} from '@/platform/links';
+import {canOpenUrl, openUrl} from '@/platform/system/links';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';

@@ -3,7 +3,7 @@ import {type ImageSourcePropType, View} from 'react-native';
 import Animated, {type SharedValue} from 'react-native-reanimated';
 import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
 import {RESULT_MODE} from '@/lib/constants';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import type {AnimationHandle} from '@/ui/animation/types';
 import {ImageBase} from '@/ui/pictures/ImageBase';

@@ -8,8 +8,8 @@ import {
   logTranslateWordEvent,
 } from '@/lesson/word-by-word/fetchWordByWordData';
 import {isSpokenWordPath} from '@/lesson/word-by-word/wordFiles';
+import {type Frame, measureInWindow} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
-import {type Frame, measureInWindow} from '@/platform/windowSize';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectNativeLanguageData, selectTargetLanguageData} from '@/store/selectors/languages';
 import {uiActions, uiSelectors} from '@/store/slices/ui';

@@ -1,6 +1,6 @@
 import {configureStore} from '@reduxjs/toolkit';
-import {journaled} from '@/platform/journaled';
-import type {TreeBatch, TreeStorage} from '@/platform/treeStorage';
+import {journaled} from '@/platform/storage/journaled';
+import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import type {Migrations} from './migrate';
 import {type PersisterOptions, rehydratable, startPersister} from './startPersister';
 import type {Tree} from './storedValues';

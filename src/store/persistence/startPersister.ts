@@ -1,6 +1,6 @@
 import type {Action, Reducer, Store} from '@reduxjs/toolkit';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import type {TreeBatch, TreeStorage} from '@/platform/treeStorage';
+import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import {type Migrations, migrate} from './migrate';
 import type {Tree} from './storedValues';
 import {collectChanges, joinParts, partsOf, type Split} from './treeParts';

@@ -1,5 +1,5 @@
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import type {TreeBatch} from '@/platform/treeStorage';
+import type {TreeBatch} from '@/platform/storage/treeStorage';
 import type {Tree} from './storedValues';
 
 /** How many levels below a slice get values of their own; 0, the default, is one value for the whole slice. */

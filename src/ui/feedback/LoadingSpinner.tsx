@@ -1,5 +1,5 @@
 import {ActivityIndicator, View} from 'react-native';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {ModalBase} from '../sheets/ModalBase';

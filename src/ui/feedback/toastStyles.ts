@@ -1,5 +1,5 @@
 import type {TextStyle, ViewStyle} from 'react-native';
-import {useWindowSize} from '@/platform/windowSize';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 

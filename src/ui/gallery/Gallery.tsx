@@ -4,7 +4,7 @@ import {ScrollView, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
-import {hideLaunchScreen} from '@/platform/launchScreen';
+import {hideLaunchScreen} from '@/platform/app/launchScreen';
 import {useAppDispatch} from '@/store/hooks';
 import {rootReducer} from '@/store/rootReducer';
 import {fetchedGlobalLabels} from '@/store/slices/global';

@@ -1,7 +1,7 @@
 import {type ReactNode, useState} from 'react';
 import {Modal, Pressable, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
-import {type Frame, useWindowSize} from '@/platform/windowSize';
+import {type Frame, useWindowSize} from '@/platform/device/windowSize';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 

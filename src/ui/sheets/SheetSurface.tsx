@@ -19,7 +19,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
-import {pressBack} from '@/platform/backButton';
+import {pressBack} from '@/platform/app/backButton';
 
 export const SHEET_ANIMATION_MS = 100;
 const MOVE = {duration: SHEET_ANIMATION_MS, easing: Easing.linear};

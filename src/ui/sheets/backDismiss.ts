@@ -1,5 +1,5 @@
-import {addBackListener} from '@/platform/backButton';
-import type {BackSubscription} from '@/platform/backListener';
+import {addBackListener} from '@/platform/app/backButton';
+import type {BackSubscription} from '@/platform/app/backListener';
 
 /** Answers whether it handled the back press. */
 type BackDismissHandler = () => boolean;

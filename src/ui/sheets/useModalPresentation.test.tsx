@@ -1,6 +1,6 @@
 /** @jest-environment ./jest.browser.js */
 import {act, renderHook} from '@testing-library/react';
-import {pressBack} from '@/platform/backButton';
+import {pressBack} from '@/platform/app/backButton';
 import {disableAndroidHardwareBackPress} from './backDismiss';
 import {useModalPresentation} from './useModalPresentation';
 import {useSheetInteractionGate} from './useSheetInteractionGate';

@@ -1,5 +1,5 @@
+import {getWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
-import {getWindowSize} from '@/platform/windowSize';
 
 // Measured once: the older components keep the size that they had when the app started.
 const {width} = getWindowSize();

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {VANTU_PRIVACY_POLICY_URL, VANTU_TERM_OF_USE_URL} from '@/platform/addresses';
-import {openUrl} from '@/platform/links';
+import {openUrl} from '@/platform/system/links';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';

@@ -1,8 +1,8 @@
-import {openUrl} from '@/platform/links';
+import {openUrl} from '@/platform/system/links';
 import {withNoteStyles} from './noteStyles';
 import {openNoteLink} from './openNoteLink';
 
-jest.mock('@/platform/links', () => ({openUrl: jest.fn(async () => {})}));
+jest.mock('@/platform/system/links', () => ({openUrl: jest.fn(async () => {})}));
 
 test('a note loses the styles of its site and gets those of the app', () => {
   const page = withNoteStyles('<link rel="stylesheet" href="x.css" />\n<p>Hello</p>');

@@ -1,4 +1,4 @@
-import {openUrl} from '@/platform/links';
+import {openUrl} from '@/platform/system/links';
 
 /** Notes come from outside: only links that a browser or a mail program takes are followed. */
 export function openNoteLink(address: string) {

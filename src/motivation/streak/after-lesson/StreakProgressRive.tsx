@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {Easing, interpolate, useAnimatedStyle} from 'react-native-reanimated';
-import {getWindowSize} from '@/platform/windowSize';
+import {getWindowSize} from '@/platform/device/windowSize';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';

@@ -5,7 +5,7 @@ import {getCorrectStreakIcon} from '@/images/streakIcon';
 import {abbreviateNumber} from '@/lib/numbers';
 import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
 import {navigationRef} from '@/navigation/navigationRef';
-import {measureInWindow} from '@/platform/windowSize';
+import {measureInWindow} from '@/platform/device/windowSize';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';

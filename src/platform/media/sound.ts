@@ -1,0 +1,58 @@
+import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import type {LoadedSound, SoundSource} from '../types';
+
+export type {LoadedSound, SoundSource};
+
+/** Sounds play even when the phone is silenced, and other apps' sounds pause for them. */
+export async function claimAudio(): Promise<void> {
+  await setAudioModeAsync({interruptionMode: 'doNotMix', playsInSilentMode: true});
+}
+
+/** Fails when the sound is missing or cannot be played. */
+export function loadSound(source: SoundSource): Promise<LoadedSound> {
+  return new Promise((resolve, reject) => {
+    const uri = typeof source === 'string' && source.startsWith('/') ? `file://${source}` : source;
+    const player = createAudioPlayer(uri, {updateInterval: 100});
+    let isReady = false;
+    let isReleased = false;
+    let end: ((reachedEnd: boolean) => void) | undefined;
+
+    function release() {
+      if (isReleased) return;
+      isReleased = true;
+      // Android goes on playing a player that was only removed.
+      if (isReady) player.pause();
+      player.remove();
+      player.release();
+      end?.(false);
+    }
+
+    player.addListener('playbackStatusUpdate', status => {
+      if (isReleased) return;
+      if (status.error) {
+        release();
+        reject(new Error(String(status.error)));
+      } else if (!isReady && player.isLoaded) {
+        isReady = true;
+        resolve({duration: player.duration, play, release});
+      } else if (status.didJustFinish) {
+        end?.(true);
+      }
+    });
+
+    function play({rate = 1, volume = 1} = {}): Promise<boolean> {
+      end?.(false);
+      if (isReleased || rate === 0) return Promise.resolve(false);
+      return new Promise(settle => {
+        end = reachedEnd => {
+          end = undefined;
+          settle(reachedEnd);
+        };
+        player.volume = volume;
+        player.setPlaybackRate(rate, 'high');
+        void player.seekTo(0);
+        player.play();
+      });
+    }
+  });
+}

@@ -1,0 +1,41 @@
+import {inspect} from '../browser/inspect.web';
+
+const listeners = new Set<(url: string) => void>();
+
+let initialUrl: string | null | undefined;
+
+export function addUrlListener(listener: (url: string) => void): () => void {
+  listeners.add(listener);
+  return () => {
+    listeners.delete(listener);
+  };
+}
+
+/** http://localhost:9200/?link=vantu://widget/streak starts the app as that link would on a phone. */
+export async function getInitialUrl(): Promise<string | null> {
+  if (initialUrl === undefined) {
+    const address = new URL(window.location.href);
+    initialUrl = address.searchParams.get('link');
+    // Reloading the page is a start of its own.
+    address.searchParams.delete('link');
+    window.history.replaceState(null, '', address);
+  }
+  return initialUrl;
+}
+
+export async function canOpenUrl(url: string): Promise<boolean> {
+  return /^(https?|mailto|tel|vantu):/i.test(url);
+}
+
+export async function openUrl(url: string): Promise<void> {
+  if (/^vantu:/i.test(url)) return openLink(url);
+  if (!(await canOpenUrl(url))) throw new Error(`A browser cannot open ${url}`);
+  if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener');
+  else window.location.href = url;
+}
+
+function openLink(url: string): void {
+  for (const listener of [...listeners]) listener(url);
+}
+
+inspect({openLink});

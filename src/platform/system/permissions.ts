@@ -1,0 +1,79 @@
+import type {PermissionName, PermissionRationale, PermissionStatus} from '../types';
+import {showAlert} from './alert';
+
+export type {PermissionName, PermissionRationale, PermissionStatus};
+
+interface Answer {
+  granted: boolean;
+  canAskAgain: boolean;
+  status: string;
+}
+
+interface Facility {
+  check(): Promise<Answer>;
+  request(): Promise<Answer>;
+}
+
+async function facilityOf(name: PermissionName): Promise<Facility> {
+  switch (name) {
+    case 'android.permission.RECORD_AUDIO': {
+      const audio = await import('expo-audio');
+      return {
+        check: audio.getRecordingPermissionsAsync,
+        request: audio.requestRecordingPermissionsAsync,
+      };
+    }
+    case 'android.permission.CAMERA': {
+      const picker = await import('expo-image-picker');
+      return {
+        check: picker.getCameraPermissionsAsync,
+        request: picker.requestCameraPermissionsAsync,
+      };
+    }
+    case 'android.permission.POST_NOTIFICATIONS': {
+      const notifications = await import('expo-notifications');
+      return {
+        check: notifications.getPermissionsAsync,
+        request: notifications.requestPermissionsAsync,
+      };
+    }
+  }
+}
+
+/** Looks without asking. */
+export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
+  return toStatus(await (await facilityOf(name)).check());
+}
+
+/**
+ * Asks the learner, as far as the system still shows its question. After a refusal the rationale,
+ * if there is one, comes first.
+ */
+export async function requestPermission(
+  name: PermissionName,
+  rationale?: PermissionRationale,
+): Promise<PermissionStatus> {
+  if (rationale && (await canAskAgain(name)) && !(await explain(rationale))) return 'denied';
+  return toStatus(await (await facilityOf(name)).request());
+}
+
+/** True after a refusal while the system would still show its question. */
+export async function canAskAgain(name: PermissionName): Promise<boolean> {
+  const answer = await (await facilityOf(name)).check();
+  return !answer.granted && answer.status === 'denied' && answer.canAskAgain;
+}
+
+function toStatus({granted, canAskAgain}: Answer): PermissionStatus {
+  if (granted) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
+
+function explain({title, message, ...buttons}: PermissionRationale): Promise<boolean> {
+  return new Promise(resolve => {
+    const refusing = [buttons.buttonNeutral, buttons.buttonNegative].filter(text => text);
+    showAlert(title, message, [
+      ...refusing.map(text => ({text: text ?? '', onPress: () => resolve(false)})),
+      {text: buttons.buttonPositive, onPress: () => resolve(true)},
+    ]);
+  });
+}

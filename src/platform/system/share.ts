@@ -1,0 +1,30 @@
+import {Share} from 'react-native';
+import type {ShareResult} from '../types';
+
+export type {ShareResult};
+
+/** Opens the system's share sheet with a text. */
+export async function shareText(message: string): Promise<ShareResult> {
+  const {action, activityType} = await Share.share({message});
+  const isDismissed = action === Share.dismissedAction;
+  return {success: !isDismissed, dismissedAction: isDismissed, message: activityType ?? ''};
+}
+
+/** The same with a picture (a PNG on the device); `title` also names the file. */
+export async function shareImage(image: {
+  path: string;
+  title: string;
+  message: string;
+}): Promise<ShareResult> {
+  const {default: sheet} = await import('react-native-share');
+  const {path, title, message} = image;
+  const result = await sheet.open({
+    url: `file://${path}`,
+    type: 'image/png',
+    filename: title,
+    title,
+    message,
+    failOnCancel: false,
+  });
+  return {dismissedAction: false, ...result};
+}

@@ -4,6 +4,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {reportAcquisitionSourceFromDeepLink} from '@/config/attribution/acquisitionSource';
 import {extractPrefixedParams, getFormattedScreenParams} from '@/config/attribution/deepLinkParams';
+import {selectBarredUnits} from '@/course/curriculum/pathLevels';
 import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
 import {
   AITutorTabBarScreen,
@@ -63,6 +64,15 @@ function transformCourseDownloadForCourseProgression(payload: DeepLinkPayload): 
   return payload.screen === COURSE_DOWNLOAD_SCREEN
     ? {...payload, screen: DOWNLOAD_SCREEN, screen_param_isUniqueCourse: 'false'}
     : payload;
+}
+
+/** The course has the lesson, and the learner's organisation has not barred its unit. */
+function isLessonAvailable(payload: DeepLinkPayload): boolean {
+  const state = store.getState();
+  const {gameType, isUniqueCourse} = screenParamsOf(payload);
+  const {unit} = routeParamsOf(payload);
+  const isBarred = isUniqueCourse !== 'true' && selectBarredUnits(state).has(Number(unit));
+  return !isBarred && (gameType === undefined || isLessonTypeAvailableForDeepLink(state, gameType));
 }
 
 /** What the route gets of a link. */
@@ -186,12 +196,7 @@ export class DeepLinkNavigationService {
     const {screen = '', sub_screen} = payload;
     if (!isDeepLinkRoute(screen)) return this.openLearnTabInstead(payload, navigation);
 
-    const {gameType} = screenParamsOf(payload);
-    if (
-      screen === DOWNLOAD_SCREEN &&
-      gameType !== undefined &&
-      !isLessonTypeAvailableForDeepLink(store.getState(), gameType)
-    ) {
+    if (screen === DOWNLOAD_SCREEN && !isLessonAvailable(payload)) {
       dispatch(uiActions.setIsDeepLinkClicked(false));
       return this.openLearnTabInstead(payload, navigation);
     }

@@ -9,6 +9,7 @@ import {updateRemoteConfig} from '@/store/slices/configs';
 import {type Curriculum, curriculumActions} from '@/store/slices/curriculum';
 import {fetchedLanguageCourses} from '@/store/slices/global';
 import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
+import {offlineContentActions} from '@/store/slices/offlineContent';
 import {resetAnalytics} from '@/store/slices/offlineMode';
 import {type DeepLinkPayload, type UiState, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
@@ -115,6 +116,19 @@ test.each<Case>([
   expect(outcome()).toBe(expected);
   expect(navigate.mock.calls).toEqual([opened]);
   expect(store.getState().ui).toMatchObject(state);
+});
+
+test('a link does not open a unit that the organisation has barred', () => {
+  dispatch(offlineContentActions.setRestrictedUnits([6])); // unit 7
+  for (const place of ['0', '1']) {
+    service.processDeepLink({
+      status: 'active',
+      screen: 'download-screen',
+      screen_param_unit: place,
+    });
+  }
+  expect(navigate.mock.calls).toEqual([['download-screen', {unit: '61'}], LEARN]);
+  dispatch(offlineContentActions.setRestrictedUnits([]));
 });
 
 test('a link can never choose the server of a live room', () => {

@@ -6,16 +6,21 @@ import type {CurriculumLevel} from '@/store/slices/curriculum';
 
 const NO_LEVELS: CurriculumLevel[] = [];
 
+/** The numbers of the units that the learner's organisation has barred. It counts them from 0. */
+export const selectBarredUnits = createSelector(
+  [selectRestrictedUnits],
+  (restrictedUnits): ReadonlySet<number> =>
+    new Set((restrictedUnits ?? []).map(index => Number(index) + 1)),
+);
+
 /**
- * The levels as the path shows them: without the units that the learner's organisation has barred.
+ * The levels as the path shows them: without the barred units.
  * Positions in analytics and links count the whole curriculum (`selectCurrentCurriculumUnitIds`).
  */
 export const selectPathLevels = createSelector(
-  [selectCurriculumForLanguage, selectRestrictedUnits],
-  (curriculum, restrictedUnits): CurriculumLevel[] => {
+  [selectCurriculumForLanguage, selectBarredUnits],
+  (curriculum, barred): CurriculumLevel[] => {
     if (!curriculum?.levels?.length) return NO_LEVELS;
-    // The organisation counts its units from 0.
-    const barred = new Set((restrictedUnits ?? []).map(index => Number(index) + 1));
     return curriculum.levels.map(level => ({
       ...level,
       units: (level.units ?? []).filter(unitId => !barred.has(unitNumber(unitId))),

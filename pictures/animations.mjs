@@ -232,12 +232,12 @@ const clipboard = until => ({
 
 const CONFETTI = ['#FF9900', BLUE, '#FF85EB', '#22C45D', '#A66DFF', '#FFC83D'];
 
-/** Falls once, in the first part of an animation, over all of its picture. */
-const confetti = (until, width, height) =>
+/** Falls once, in the first part of an animation. No piece is seen while an edge would cut it. */
+const confetti = (width, height) =>
   Array.from({length: Math.round(width / 11)}, (_, index) => {
     const x = 8 + ((index * 97) % (width - 14));
     const start = (index * index * 11) % 71;
-    const drift = ((index * 29) % 40) - 20;
+    const drift = Math.max(8 - x, Math.min(width - 8 - x, ((index * 29) % 40) - 20));
     return at(
       x,
       0,
@@ -256,10 +256,12 @@ const confetti = (until, width, height) =>
           [start + 100, index * 40 + 500],
         ],
         opacity: [
-          [0, 0],
-          [1, 1],
-          [until, 1],
+          [start + 6, 0],
+          [start + 18, 1],
+          [start + 82, 1],
+          [start + 94, 0],
         ],
+        isLinear: true,
       },
     );
   });
@@ -362,7 +364,7 @@ function lessonComplete() {
               {shift: hops(22, 8)},
             ),
           ]),
-          ...confetti(frames, width, height),
+          ...confetti(width, height),
         ),
       },
     ],

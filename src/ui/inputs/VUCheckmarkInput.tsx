@@ -56,7 +56,7 @@ export function VUCheckmarkInput({
         ) : null}
       </View>
       <VUPlainText
-        customStyle={{fontSize: 14, textAlign: 'center', marginLeft: spacing.sm, flexShrink: 1}}
+        customStyle={{fontSize: 14, marginLeft: spacing.sm, flexShrink: 1}}
       >
         {text}
       </VUPlainText>

@@ -55,9 +55,7 @@ export function VUCheckmarkInput({
           </View>
         ) : null}
       </View>
-      <VUPlainText
-        customStyle={{fontSize: 14, marginLeft: spacing.sm, flexShrink: 1}}
-      >
+      <VUPlainText customStyle={{fontSize: 14, marginLeft: spacing.sm, flexShrink: 1}}>
         {text}
       </VUPlainText>
     </TouchableOpacity>

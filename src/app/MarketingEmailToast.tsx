@@ -13,7 +13,7 @@ const FALLBACKS = {
   toast_marketing_email_saved: "Email saved. We'll send your learning tips to %s.",
 } as const;
 
-export function marketingEmailMessage(
+function marketingEmailMessage(
   {address, needsConfirmation}: Notice,
   labels: Parameters<typeof getLabel>[0],
 ): string {

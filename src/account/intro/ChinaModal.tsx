@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getIsShowChinaTouModal, updateIsShowChinaTouModal} from '@/store/slices/localSettings';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
@@ -13,6 +14,8 @@ import {WebViewModal} from '@/ui/web-view/WebViewModal';
 
 /** The consent page, then what declining means, then closed until "Get started!". */
 const CLOSED = 2;
+/** The face has no Chinese characters; those go by the weight. */
+const BOLD = {fontFamily: appBoldFontFamily, fontWeight: 'bold'} as const;
 
 /** In China the app may only be used after its reader has agreed to the terms. These texts are fixed. */
 export function ChinaModal({
@@ -52,17 +55,13 @@ export function ChinaModal({
       onRequestClose={decline}
     >
       <VUSafeContainerView testID="ChinaModal">
-        <VUPlainText
-          customStyle={{fontWeight: 'bold', textAlign: 'center', paddingVertical: spacing.md}}
-        >
+        <VUPlainText customStyle={[BOLD, {textAlign: 'center', paddingVertical: spacing.md}]}>
           Vantu 用户协议及隐私政策声明
         </VUPlainText>
         <ScrollView contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
           {currentChinaTouModal === 0 ? (
             <>
-              <VUPlainText customStyle={{fontWeight: 'bold', fontSize: 24}}>
-                欢迎使用 Vantu！
-              </VUPlainText>
+              <VUPlainText customStyle={[BOLD, {fontSize: 24}]}>欢迎使用 Vantu！</VUPlainText>
               <VUPlainText>
                 使用Vantu需要您同意用户协议和隐私政策，否则我们无法为您提供服务。请您仔细阅读下方政策中的条款后再点击“同意”前往下一
                 步。如果您选择“不同意”，您将无法使用 Vantu

@@ -20,13 +20,12 @@ import {VUButton} from '@/ui/buttons/VUButton';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
+import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {TESTIMONIALS, type Testimonial} from './testimonials';
 
-/** The older design's face for bold texts; its regular one has no other weights. */
-const BOLD = 'Poppins-Bold';
 const PASS_MS = 37_000;
 /** Under each card. One copy of the list with its gaps is one pass, so the jump back can't be seen. */
 const GAP = 10;
@@ -83,7 +82,9 @@ export function FiveStarsReviewModal() {
             boxShadow: '0 -4px 16px rgba(61, 80, 92, 0.2)',
           }}
         >
-          <VUPlainText customStyle={{fontSize: 22, fontFamily: BOLD, textAlign: 'center'}}>
+          <VUPlainText
+            customStyle={{fontSize: 22, fontFamily: appBoldFontFamily, textAlign: 'center'}}
+          >
             15 427 Five Star Reviews
           </VUPlainText>
           <VUPlainText customStyle={{fontSize: 15, textAlign: 'center'}}>
@@ -91,7 +92,7 @@ export function FiveStarsReviewModal() {
           </VUPlainText>
           <VUButton
             testID="FiveStarsReviewModal.ContinueButton"
-            textStyle={{color: common[50], fontSize: 16, fontFamily: BOLD}}
+            textStyle={{color: common[50], fontSize: 16, fontFamily: appBoldFontFamily}}
             onPress={() => dispatch(updateIsFiveStarReviewsShown(false))}
           >
             {text('btn_continue')}
@@ -117,7 +118,7 @@ function Card({title, desc, name, onHeight}: Testimonial & {onHeight?: (height: 
         borderRadius: radius.md,
       }}
     >
-      <VUPlainText customStyle={{fontSize: 18, fontFamily: BOLD}}>{title}</VUPlainText>
+      <VUPlainText customStyle={{fontSize: 18, fontFamily: appBoldFontFamily}}>{title}</VUPlainText>
       <ImageBase
         source={ImageAssets.STAR_RATING}
         alt="Five star rating"

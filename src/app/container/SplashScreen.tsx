@@ -22,7 +22,7 @@ import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {appFontFamily} from '@/ui/theme/olderLayout';
+import {appBoldFontFamily, appFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
@@ -59,7 +59,7 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
         style={{width: 180, height: 60}}
       />
       {hasFailed ? (
-        <VUPlainText customStyle={{fontFamily: 'Poppins-Bold', textAlign: 'center'}}>
+        <VUPlainText customStyle={{fontFamily: appBoldFontFamily, textAlign: 'center'}}>
           Download Failed
         </VUPlainText>
       ) : null}
@@ -104,7 +104,7 @@ function useFirstBreadcrumbs(isDataMissing: boolean): void {
 }
 
 /** The language that a single-language edition starts with. */
-export function firstTargetLanguage(appLanguage: string, deviceLanguage: string): string {
+function firstTargetLanguage(appLanguage: string, deviceLanguage: string): string {
   return AVAILABLE_LOCALES.includes(deviceLanguage) && deviceLanguage !== appLanguage
     ? appLanguage
     : THAI_LANGUAGE_CODE;

@@ -22,7 +22,7 @@ import {VUText} from '@/ui/typography/VUText';
 import {WebViewModal} from '@/ui/web-view/WebViewModal';
 
 /** The new app's page in the store, with where the learner comes from. */
-export const buildMigrationOneLink = (sourceLanguage: string): string =>
+const buildMigrationOneLink = (sourceLanguage: string): string =>
   `${VANTU_NEW_APP_URL}?source_language=${encodeURIComponent(sourceLanguage)}`;
 
 /** Tells learners of an edition that ends how to go on. It can't be closed. */

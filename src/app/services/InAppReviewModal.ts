@@ -23,7 +23,7 @@ const ANDROID_IN_APP_REVIEW_SHOW_LIMIT = 100;
 const DAYS_TO_NEXT_PROMPT = 15;
 
 /** Whether the learner stands at a lesson's result and a prompt has been prepared. */
-export function isReviewPromptDue(state: RootState): boolean {
+function isReviewPromptDue(state: RootState): boolean {
   const {appReopened, date, isNativeModalClosed, numberOfShownTime} = selectInAppReviewModal(state);
   const limit = isIOS ? IOS_IN_APP_REVIEW_SHOW_LIMIT : ANDROID_IN_APP_REVIEW_SHOW_LIMIT;
   return (

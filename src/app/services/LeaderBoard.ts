@@ -8,7 +8,7 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {uiSelectors} from '@/store/slices/ui';
 
 /** Where the learner's points of a day stand. Months have their English names. */
-export const dailyPointsPath = (targetLanguage: string, uid: string, day = dayjs()): string =>
+const dailyPointsPath = (targetLanguage: string, uid: string, day = dayjs()): string =>
   `/vantu/leaderBoard/daily/${day.locale('en').format('YYYY/MMMM')}/${targetLanguage}/${day.date()}/allUsers/${uid}/bananas`;
 
 /** Fetches the leaderboards anew whenever the learner's points of the day change. */

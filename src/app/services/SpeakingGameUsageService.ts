@@ -13,7 +13,7 @@ import {
 import {isAway} from './AppStateListener';
 
 /** Starts a new day of speaking exercises; the remote switch forgives a reached limit once a day. */
-export const checkSpeakingGameUsage = (): AppThunk => (dispatch, getState) => {
+const checkSpeakingGameUsage = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   if (getIsAppInChina(state)) return;
   const usage = selectSpeakingGameUsage(state);

@@ -11,7 +11,7 @@ import {dateKeyOfLastPlayed} from './lastDayPlayed';
 const DATE_KEY = 'YYYY-MM-DD';
 const SAVER_DAYS_SHOWN = 14;
 
-export function saveDataToSharedStorage(key: string, value: unknown): void {
+function saveDataToSharedStorage(key: string, value: unknown): void {
   try {
     VantuWidget?.setItem?.(key, JSON.stringify(value));
   } catch (error) {

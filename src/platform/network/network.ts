@@ -14,5 +14,3 @@ const monitor = createNetworkMonitor({
 export const getNetworkState = monitor.getState;
 /** Calls back with each new report, first with the known one. Gives the function that ends it. */
 export const addNetworkListener = monitor.addListener;
-/** Looks again now, for example because a request has failed. */
-export const refreshNetworkState = monitor.refresh;

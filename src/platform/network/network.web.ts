@@ -12,4 +12,3 @@ const monitor = createNetworkMonitor({
 
 export const getNetworkState = monitor.getState;
 export const addNetworkListener = monitor.addListener;
-export const refreshNetworkState = monitor.refresh;

@@ -75,7 +75,6 @@ export function createNetworkMonitor(connection: Connection) {
   }
 
   return {
-    refresh,
     async getState(): Promise<NetworkReport> {
       return report.isConnected === null ? refresh() : report;
     },

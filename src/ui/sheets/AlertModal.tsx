@@ -13,7 +13,7 @@ import {VUButton} from '../buttons/VUButton';
 import {VUCheckmarkInput} from '../inputs/VUCheckmarkInput';
 import {ImageBase} from '../pictures/ImageBase';
 import {VUImage} from '../pictures/VUImage';
-import {dupleButtonWidth, fullButtonWidth} from '../theme/olderLayout';
+import {appBoldFontFamily, dupleButtonWidth, fullButtonWidth} from '../theme/olderLayout';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {VUPlainText} from '../typography/VUPlainText';
@@ -105,7 +105,7 @@ export function AlertModal({
                 <VUPlainText
                   accessibilityRole="header"
                   customStyle={[
-                    {fontFamily: 'Poppins-Bold', fontSize: 22, textAlign: 'center'},
+                    {fontFamily: appBoldFontFamily, fontSize: 22, textAlign: 'center'},
                     customTitleTextStyle,
                   ]}
                 >

@@ -10,3 +10,4 @@ export const isSmallScreen = width <= 375;
 export const defaultBorderRadius = isIOS ? 10 : 4;
 export const settingSceneBorderRadius = isIOS ? 10 : 20;
 export const appFontFamily = 'Poppins-Regular';
+export const appBoldFontFamily = 'Poppins-Bold';

@@ -7,16 +7,16 @@ const tokens = (text = ''): string[] => text.match(TOKEN) ?? [];
 const isNumbered = (token: string) => token.length > 2;
 
 const english = labelsFromFile(readLabelFile('en'), {});
-const thai = labelsFromFile(readLabelFile('th'), {});
 
-test('the Thai texts have the keys of the English ones', () => {
-  expect(readLabelFile('th')?.allIds.toSorted()).toEqual(readLabelFile('en')?.allIds.toSorted());
+test.each(['es', 'th'])('the texts in "%s" have the keys of the English ones', locale => {
+  expect(readLabelFile(locale)?.allIds.toSorted()).toEqual(readLabelFile('en')?.allIds.toSorted());
 });
 
-test('a Thai text holds what the app fills in, and in the order in which it is filled', () => {
+test.each(['es', 'th'])('a text in "%s" holds what the app fills in, in the same order', locale => {
+  const translated = labelsFromFile(readLabelFile(locale), {});
   for (const [key, text] of Object.entries(english)) {
     const expected = tokens(text);
-    const found = tokens(thai[key]);
+    const found = tokens(translated[key]);
     expect([key, ...found.toSorted()]).toEqual([key, ...expected.toSorted()]);
     expect(found.filter(token => !isNumbered(token))).toEqual(
       expected.filter(token => !isNumbered(token)),

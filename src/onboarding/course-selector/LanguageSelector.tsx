@@ -1,4 +1,4 @@
-import {useNavigation, useRoute} from '@react-navigation/native';
+import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {namedImages} from '@/images/namedImages';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -34,6 +34,7 @@ export function LanguageSelector({
   const sourceScreen = (useRoute().params as Params)?.source_screen ?? '';
   const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
+  const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
 
   const leaveMounted = useEffectEvent(() =>
@@ -62,8 +63,9 @@ export function LanguageSelector({
         }}
         onDismiss={close}
       />
+      {/* The download screen over this one says itself what went wrong. */}
       <AlertModal
-        isVisible={!!message}
+        isVisible={isFocused && !!message}
         message={message}
         buttonText={text('afterBuy_txt_back')}
         onButtonPress={() => dispatch(uiActions.setTriggerError({code: '', message: ''}))}

@@ -44,9 +44,7 @@ export function ModalBase({
             onPress={() => onClose?.()}
             style={StyleSheet.absoluteFill}
           />
-          <View style={[styles.fill, {marginTop: top, backgroundColor, pointerEvents: 'box-none'}]}>
-            {children}
-          </View>
+          <View style={[styles.content, {marginTop: top, backgroundColor}]}>{children}</View>
         </View>
       ) : (
         children
@@ -55,4 +53,8 @@ export function ModalBase({
   );
 }
 
-const styles = StyleSheet.create({fill: {flex: 1}});
+// The browser lets taps through to the backdrop only with a style of a sheet.
+const styles = StyleSheet.create({
+  fill: {flex: 1},
+  content: {flex: 1, pointerEvents: 'box-none'},
+});

@@ -65,16 +65,7 @@ function PageModal({
       <VUSafeContainerView style={isHtml && {paddingBottom: 0}}>
         <PageView {...page} onError={close} />
         {isHtml ? (
-          <View
-            style={{
-              position: 'absolute',
-              right: 0,
-              bottom: 35,
-              left: 0,
-              alignItems: 'center',
-              pointerEvents: 'box-none',
-            }}
-          >
+          <View style={{position: 'absolute', bottom: 35, alignSelf: 'center'}}>
             <PressableBase
               testID={`${testID}.closeButton`}
               accessibilityRole="button"

@@ -115,7 +115,7 @@ export function IntroScreen({navigation, route}: Props) {
       </View>
       {isAppInChina ? (
         // The sign of its loading must not push the screen about.
-        <View style={[StyleSheet.absoluteFill, {pointerEvents: 'box-none'}]}>
+        <View style={styles.overlay}>
           <ChinaModal currentChinaTouModal={chinaPage} setCurrentChinaTouModal={setChinaPage} />
         </View>
       ) : null}
@@ -163,3 +163,8 @@ function useRequestedLogin(
   // biome-ignore lint/correctness/useExhaustiveDependencies: a request is a change of a parameter
   useEffect(() => follow(), [isNavigateLogin, isNavigateSignUp]);
 }
+
+// Only with a style of a sheet does the browser let taps through to what lies below.
+const styles = StyleSheet.create({
+  overlay: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
+});

@@ -5,9 +5,10 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {isDeepEqual} from '@/lib/isDeepEqual';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {buildCurriculumKey, type Curriculum, curriculumActions} from '@/store/slices/curriculum';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {FALLBACK_SOURCE, getDefaultCurriculum} from './defaultCurriculum';
 
 type LanguagePair = {nativeLanguage: string; targetLanguage: string};
@@ -36,13 +37,16 @@ async function fetchCurriculum(pair: LanguagePair): Promise<Curriculum> {
 
 export const curriculumQueryOptions = ({
   isSdkReady,
+  isAppInChina,
   nativeLanguage,
   targetLanguage,
-}: LanguagePair & {isSdkReady: boolean}) =>
+}: LanguagePair & {isSdkReady: boolean; isAppInChina: boolean}) =>
   queryOptions({
     queryKey: ['courseProgression', 'curriculum', nativeLanguage, targetLanguage],
-    queryFn: () => fetchCurriculum({nativeLanguage, targetLanguage}),
-    enabled: Boolean(isSdkReady && nativeLanguage && targetLanguage),
+    // Nobody has a client in China, so the built-in curriculum is the one there.
+    queryFn: () =>
+      isSdkReady ? fetchCurriculum({nativeLanguage, targetLanguage}) : getDefaultCurriculum(),
+    enabled: Boolean((isSdkReady || isAppInChina) && nativeLanguage && targetLanguage),
     // Offline the built-in curriculum has to come at once; the real one follows with the connection.
     networkMode: 'always',
     refetchOnReconnect: true,
@@ -66,8 +70,9 @@ export function useCurriculumQuery({nativeLanguage, targetLanguage}: LanguagePai
 } {
   const dispatch = useAppDispatch();
   const isSdkReady = useIsSdkReady();
+  const isAppInChina = useAppSelector(getIsAppInChina);
   const {data, isPending} = useQuery(
-    curriculumQueryOptions({isSdkReady, nativeLanguage, targetLanguage}),
+    curriculumQueryOptions({isSdkReady, isAppInChina, nativeLanguage, targetLanguage}),
   );
   useEffect(() => {
     if (data && nativeLanguage && targetLanguage) {

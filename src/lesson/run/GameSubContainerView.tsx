@@ -1,17 +1,11 @@
-import {StackActions, useNavigation} from '@react-navigation/native';
 import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {savedUserAuthentication} from '@/store/learnerActions';
 import {selectCurrentUserData} from '@/store/slices/auth';
-import {
-  getIsAppInChina,
-  updateIsShowQuitModal,
-  updateIsShowToast,
-} from '@/store/slices/localSettings';
+import {updateIsShowQuitModal, updateIsShowToast} from '@/store/slices/localSettings';
 import {Toast} from '@/ui/feedback/Toast';
 import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -23,6 +17,7 @@ import type {GameElement, GameRunnerState} from '../contract';
 import {SettingInGameModal} from '../settings/SettingInGameModal';
 import {stopPlayingSound} from '../sounds/playFile';
 import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
+import {leaveTutorial} from './leaveTutorial';
 
 export type GameSubContainerViewProps = Omit<
   LessonQuitSheetProps,
@@ -51,7 +46,10 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const {isAnonymous} = useAppSelector(selectCurrentUserData);
   const [isSettingsOpen, setSettingsOpen] = useState(false);
   const openQuitSheet = () => dispatch(updateIsShowQuitModal(true));
-  const skip = useTrialSkip();
+  const skip = () => {
+    stopPlayingSound();
+    dispatch(leaveTutorial());
+  };
 
   const isExercise = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isReviewExam = gameType === GAME_TYPES.REVIEW_EXAM;
@@ -140,23 +138,4 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
       <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setSettingsOpen} />
     </VUSafeContainerView>
   );
-}
-
-const HOME_AFTER_MS = 500;
-
-/** Leaves the tutorial for the sign-up, or in China mode, which has no accounts, for the app. */
-function useTrialSkip() {
-  const dispatch = useAppDispatch();
-  const navigation = useNavigation();
-  const isInChina = useAppSelector(getIsAppInChina);
-  return () => {
-    stopPlayingSound();
-    const root = navigation.getParent() ?? navigation;
-    if (!isInChina) {
-      root.dispatch(StackActions.replace('auth', {mode: 'signUp'}));
-      return;
-    }
-    dispatch(savedUserAuthentication());
-    setTimeout(() => root.dispatch(StackActions.replace('home')), HOME_AFTER_MS);
-  };
 }

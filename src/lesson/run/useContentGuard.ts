@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {
   isContentValid,
   isCourseProgressionUnitContentComplete,
@@ -7,9 +7,11 @@ import {
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {removeSpecificDownloadedCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
+import {leaveTutorial} from './leaveTutorial';
 
 /**
  * Leaves a lesson without steps, or whose unit is damaged or missing on the device; such a unit is
@@ -26,6 +28,7 @@ export function useContentGuard({
 }): boolean {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
+  const isUserLoggedIn = useAppSelector(selectIsUserLoggedIn);
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
   const isComplete = useAppSelector(state =>
     isUniqueCourse
@@ -41,16 +44,20 @@ export function useContentGuard({
   const isContentMissing = needsContent && !isComplete;
   const isBlocked = isContentMissing || hasNothingToPlay;
 
-  useEffect(() => {
-    if (!isBlocked) return;
+  const leave = useEffectEvent(() => {
     if (isContentMissing) {
       const forget = isUniqueCourse
         ? removeSpecificDownloadedCourse
         : offlineContentActions.removeDownloadedUnit;
       dispatch(forget(unit));
     }
-    if (navigation.canGoBack()) navigation.goBack();
-  }, [isBlocked, isContentMissing, isUniqueCourse, unit, dispatch, navigation]);
+    // Without questions a newcomer goes on, too. In China there is no other way into the app.
+    if (gameType === GAME_TYPES.TUTORIAL && !isUserLoggedIn) dispatch(leaveTutorial());
+    else if (navigation.canGoBack()) navigation.goBack();
+  });
+  useEffect(() => {
+    if (isBlocked) leave();
+  }, [isBlocked]);
 
   return !isBlocked;
 }

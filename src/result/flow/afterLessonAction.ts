@@ -1,9 +1,3 @@
-import {type NavigationProp, type ParamListBase, StackActions} from '@react-navigation/native';
-import {SIGN_UP} from '@/account/constants';
-import {StackScreen} from '@/navigation/routeNames';
-import {savedUserAuthentication} from '@/store/learnerActions';
-import type {AppDispatch} from '@/store/rootReducer';
-
 /** Lets the pressed button be seen before the screen goes. */
 const RETURN_MS = 500;
 
@@ -42,8 +36,7 @@ export function planAfterLessonAction({
 }
 
 export type AfterLessonTools = {
-  dispatch: AppDispatch;
-  navigation: Pick<NavigationProp<ParamListBase>, 'dispatch'>;
+  leaveTutorial: () => void;
   navigateUser: () => void;
   setRatingVisible: (isVisible: boolean) => void;
   setOrluneShown: (isShown: boolean) => void;
@@ -52,22 +45,19 @@ export type AfterLessonTools = {
 /** Gives the function that cancels what is still to come. */
 export function runAfterLessonAction(
   action: AfterLessonAction,
-  {dispatch, navigation, navigateUser, setRatingVisible, setOrluneShown}: AfterLessonTools,
+  {leaveTutorial, navigateUser, setRatingVisible, setOrluneShown}: AfterLessonTools,
 ): (() => void) | undefined {
-  const later = (run: () => void) => {
-    const timer = setTimeout(run, RETURN_MS);
-    return () => clearTimeout(timer);
-  };
   switch (action.kind) {
     case 'trialChina':
-      dispatch(savedUserAuthentication());
-      return later(() => navigation.dispatch(StackActions.replace(StackScreen.HOME_SCREEN)));
     case 'trialSignup':
-      navigation.dispatch(StackActions.replace(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: SIGN_UP}));
+      leaveTutorial();
       return;
-    case 'modals':
+    case 'modals': {
       if (action.showRating) setRatingVisible(true);
       if (action.showOrlune) setOrluneShown(true);
-      return action.navigateBackDelayed ? later(navigateUser) : undefined;
+      if (!action.navigateBackDelayed) return;
+      const timer = setTimeout(navigateUser, RETURN_MS);
+      return () => clearTimeout(timer);
+    }
   }
 }

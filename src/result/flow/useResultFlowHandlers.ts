@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
 import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {leaveTutorial} from '@/lesson/run/leaveTutorial';
 import type {ExitInterceptor} from '@/motivation/challenges/exitInterceptor';
 import type {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
@@ -103,8 +104,7 @@ export function useResultFlowHandlers({
       isOrluneEligible: orlune.isEligible,
     });
     const cancel = runAfterLessonAction(action, {
-      dispatch,
-      navigation: {dispatch: change => leave(() => navigation.dispatch(change))},
+      leaveTutorial: () => leave(() => dispatch(leaveTutorial())),
       navigateUser,
       setRatingVisible: rating.setIsRatingVisible,
       setOrluneShown: orlune.setIsShown,

@@ -1,0 +1,16 @@
+import {expect} from '@playwright/test';
+import {test} from './test';
+
+test('in China a newcomer agrees, chooses a course and learns without an account', async ({
+  page,
+  request,
+}) => {
+  await request.post('/_cloud/seed', {data: {country: 'CN'}});
+  await page.goto('/');
+  await page.getByTestId('ChinaModal.Agree').click();
+  await page.getByTestId('IntroScreen.StartButton').click();
+  await page.getByTestId('ListOption-th').click();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
+  await expect(page.getByText('Greetings')).toBeVisible();
+});

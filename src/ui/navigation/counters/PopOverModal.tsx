@@ -60,6 +60,7 @@ export function PopOverModal({
   const picture = isStreak
     ? getCorrectStreakIcon(streak, hasUserLearnedToday)
     : namedImages.NEW_ICON_BANANA;
+  const count = isStreak ? streak : abbreviateNumber(bananas);
   const hasDot = isStreak && !hasUserLearnedToday && isStreakRedDotShown;
   const StreakPage = getStreakPage();
 
@@ -91,6 +92,7 @@ export function PopOverModal({
       <PressableBase
         testID={testID}
         accessibilityRole="button"
+        accessibilityLabel={`${text(isStreak ? 'streak_title_txt' : 'home_txt_banana_point')}: ${count}`}
         isFullWidth={false}
         onPress={() => void open()}
       >
@@ -121,7 +123,7 @@ export function PopOverModal({
           </View>
           <View style={[baseView, {paddingHorizontal: spacing.sm}]}>
             <VUText variant="label.md" color={common[700]}>
-              {isStreak ? streak : abbreviateNumber(bananas)}
+              {count}
             </VUText>
           </View>
         </View>

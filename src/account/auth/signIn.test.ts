@@ -16,6 +16,7 @@ let mockSdk: {profile: typeof mockProfile} | null;
 let mockSignedInId: string | undefined;
 const mockNotify = jest.fn();
 const mockSetUserId = jest.fn();
+const mockFetchLabels = jest.fn();
 jest.mock('@/backend/sdk/lifecycle', () => ({
   get sdk() {
     return mockSdk;
@@ -23,6 +24,9 @@ jest.mock('@/backend/sdk/lifecycle', () => ({
 }));
 jest.mock('@/backend/errors/bugTracker', () => ({
   BugTracker: {notify: (error: unknown) => mockNotify(error)},
+}));
+jest.mock('@/content/globalLabels', () => ({
+  fetchGlobalLabels: async (language: string) => mockFetchLabels(language),
 }));
 jest.mock('@/backend/firebase/currentUser', () => ({
   getAuthUserID: () => mockSignedInId,
@@ -114,6 +118,16 @@ test('a backend that never answers holds nobody up for more than half a minute',
   const answer = store.dispatch(waitForUserDocument());
   await jest.advanceTimersByTimeAsync(30_000);
   expect(await answer).toBe(false);
+});
+
+test('nobody learns a language in that language because their new phone is set to it', async () => {
+  mockProfile.getUserData.mockResolvedValue({
+    profile: {nativeLanguage: 'en', targetLanguage: 'th'},
+  });
+  const store = createStore({nativeLanguage: 'th', targetLanguage: ''});
+  await store.dispatch(waitForUserDocument());
+  expect(store.getState().auth).toMatchObject({nativeLanguage: 'en', targetLanguage: 'th'});
+  expect(mockFetchLabels).toHaveBeenCalledWith('en');
 });
 
 test('device and backend give each other the language that one of them lacks', async () => {

@@ -1,7 +1,9 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {updateUserProperties} from '@/config/analytics/logEvent';
+import {fetchGlobalLabels} from '@/content/globalLabels';
 import {wait} from '@/lib/wait';
+import {updateNativeLanguage} from '@/progress/languages';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -63,6 +65,18 @@ async function pollUserDocument(): Promise<UserData | null> {
 
 const asLanguage = (value: unknown) => (typeof value === 'string' ? value : '');
 
+/**
+ * A new device goes by its own language, which may be the very one that the learner learns: Thai
+ * explained in Thai helps nobody.
+ */
+const speakAsAccount =
+  (language: string): AppThunk =>
+  dispatch => {
+    dispatch(updateNativeLanguage(language));
+    // Reports its failures itself. The texts that are there stay until the next update.
+    fetchGlobalLabels(language, (type, payload) => dispatch({type, payload})).catch(() => {});
+  };
+
 /** What one side lacks it takes from the other; where both have a value, each keeps its own. */
 const reconcileLanguages =
   (profile: Record<string, unknown>): AppThunk<Promise<void>> =>
@@ -86,6 +100,8 @@ const reconcileLanguages =
     }
     if (!here.nativeLanguage && there.nativeLanguage) {
       dispatch(nativeLanguageUpdated(there.nativeLanguage));
+    } else if (there.nativeLanguage && here.nativeLanguage === target) {
+      dispatch(speakAsAccount(there.nativeLanguage));
     }
     if (here.targetLanguage && !there.targetLanguage) {
       writes.push(sdk?.profile.updateTargetLanguage(here.targetLanguage));

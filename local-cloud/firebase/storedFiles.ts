@@ -1,6 +1,7 @@
 import {createHash, randomBytes} from 'node:crypto';
 import {mkdir, open, readdir, readFile, rename, stat} from 'node:fs/promises';
 import {extname, join, resolve, sep} from 'node:path';
+import {AVAILABLE_LOCALES, DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {readLabelFile} from '../../sample-course/labels/labelFile';
 import type {Database, Table} from '../data/database';
 
@@ -116,10 +117,15 @@ export class StoredFiles {
   }
 }
 
-/** Interface texts are kept as plain lists, from which the file that the app downloads is made. */
+/**
+ * Interface texts are kept as plain lists, from which the file that the app downloads is made. Any
+ * language that a device may have gets one, if need be with the English texts.
+ */
 function readLabels(name: string): Buffer | null {
-  const locale = /^data\/text\/labels\/([\w-]+)\.json$/.exec(name)?.[1];
-  const file = locale && readLabelFile(locale);
+  const locale = /^data\/text\/labels\/([\w-]+)\.json$/.exec(name)?.[1] ?? '';
+  const file =
+    readLabelFile(locale) ??
+    (AVAILABLE_LOCALES.includes(locale) ? readLabelFile(DEFAULT_LANGUAGE_CODE) : undefined);
   return file ? Buffer.from(JSON.stringify(file)) : null;
 }
 

@@ -3,11 +3,12 @@ import {act, render, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
 import {wait} from '@/lib/wait';
-import {nativeLanguageUpdated} from '@/store/learnerActions';
+import {loginUserSuccess, nativeLanguageUpdated} from '@/store/learnerActions';
+import {fetchedLanguageCourses} from '@/store/slices/global';
 import {updateAppVersion} from '@/store/slices/localSettings';
 import {store} from '@/store/store';
 import {handleAppUpdate} from '../services/AppUpdateListener';
-import {useGlobalDownload} from './useGlobalDownload';
+import {useGlobalDownload, useNativeLanguageRemovalRefetch} from './useGlobalDownload';
 
 jest.mock('@/content/files/fetchFirebaseContent', () => ({fetchFirebaseContent: jest.fn()}));
 jest.mock('@/backend/firebase/nodes', () => ({fetchFirebaseNode: async () => ({th: {}})}));
@@ -39,6 +40,28 @@ test('a first start without connection tries three times, and no more', async ()
   await act(() => wait(50));
   expect(attempts()).toHaveLength(3);
   expect(store.getState().ui.globalContentDownloading).toBe(false);
+});
+
+function App() {
+  useNativeLanguageRemovalRefetch();
+  return null;
+}
+
+test('who signs up with a language that is not offered gets the English texts', async () => {
+  store.dispatch(nativeLanguageUpdated('fr'));
+  await act(async () => {
+    store.dispatch(fetchedLanguageCourses({en: {}, th: {}}));
+    await wait(200);
+    render(
+      <Provider store={store}>
+        <App />
+      </Provider>,
+    );
+  });
+  expect(attempts()).toHaveLength(0);
+  const learner = {...store.getState().auth.currentUser, uid: 'jean', isAnonymous: false};
+  act(() => void store.dispatch(loginUserSuccess(learner)));
+  await waitFor(() => expect(attempts()).toHaveLength(1));
 });
 
 test('an update whose texts did not come is not done', async () => {

@@ -27,23 +27,23 @@ export function useGlobalDownload(): void {
   }, [globalContentDownloading, globalDownloadFailures, nativeLanguage, dispatch]);
 }
 
-/** A learner whose own language is no longer offered goes on in English. */
+/** A learner whose own language is not offered, or no longer, goes on in English. */
 export function useNativeLanguageRemovalRefetch(): void {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const courses = useAppSelector(selectLanguageCourses);
   const nativeLanguage = useAppSelector(selectNativeLanguage);
+  const {uid, isAnonymous} = useAppSelector(selectCurrentUserData);
 
   useEffect(() => {
     const isOffered = Object.keys(courses).length === 0 || nativeLanguage in courses;
     // English is where this ends, whatever the list says.
     if (isOffered || nativeLanguage === DEFAULT_LANGUAGE_CODE) return;
-    const state = store.getState();
-    const {uid, isAnonymous} = selectCurrentUserData(state);
-    if (!uid || isAnonymous || selectGlobalDownloadState(state).globalContentDownloading) return;
+    if (!uid || isAnonymous) return;
+    if (selectGlobalDownloadState(store.getState()).globalContentDownloading) return;
     dispatch(uiActions.globalDownloadsStart());
     void dispatch(fetchAllGlobalAssets(DEFAULT_LANGUAGE_CODE));
-  }, [courses, nativeLanguage, dispatch, store]);
+  }, [courses, nativeLanguage, uid, isAnonymous, dispatch, store]);
 }
 
 export const useHasCourses = (): boolean =>

@@ -197,7 +197,6 @@ export function useResultScreen(input: ResultScreenInput) {
       showRestartModal,
       setShowRestartModal,
       onRetry,
-      onPressContinue: input.onPressContinue,
     },
   };
 }

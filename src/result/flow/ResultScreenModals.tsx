@@ -12,13 +12,12 @@ import type {useResultFlowHandlers} from './useResultFlowHandlers';
 export type ResultScreenModalsProps = {
   flow: Pick<
     ReturnType<typeof useResultFlowHandlers>,
-    'rating' | 'onMainButtonPress' | 'onMilestoneRewardContinue'
+    'rating' | 'onMainButtonPress' | 'onPressContinue' | 'onMilestoneRewardContinue'
   >;
   streak: ReturnType<typeof useResultStreakFlow>;
   showRestartModal: boolean;
   setShowRestartModal: (isShown: boolean) => void;
   onRetry: () => void;
-  onPressContinue?: () => void;
 };
 
 /**
@@ -32,10 +31,9 @@ export function ResultScreenModals({
   showRestartModal,
   setShowRestartModal,
   onRetry,
-  onPressContinue,
 }: ResultScreenModalsProps) {
   const text = useText();
-  const {rating, onMainButtonPress, onMilestoneRewardContinue} = flow;
+  const {rating, onMainButtonPress, onPressContinue, onMilestoneRewardContinue} = flow;
   return (
     <>
       {rating.isShowRatingView ? (

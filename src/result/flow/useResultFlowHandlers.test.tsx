@@ -61,6 +61,20 @@ test('impatient taps leave the result once', async () => {
   expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
 
+test('a caller with a way out of its own is asked once, after the screens in between', () => {
+  const pending: (() => void)[] = [];
+  const take = (exit: () => void) => pending.push(exit) > 0;
+  const onPressContinue = jest.fn();
+  const interceptors = {interceptAfterLessonExit: take, interceptBeforeHome: take};
+  const {result, press} = start({onPressContinue, ...interceptors});
+  press(result.current.onPrimaryButtonPress);
+  press(() => pending[0]?.());
+  expect(onPressContinue).not.toHaveBeenCalled();
+  press(() => pending[1]?.());
+  press(() => pending[1]?.());
+  expect(onPressContinue).toHaveBeenCalledTimes(1);
+});
+
 test('a result that has gone closes nothing else', async () => {
   const {result, press, unmount} = start();
   press(result.current.onPrimaryButtonPress);

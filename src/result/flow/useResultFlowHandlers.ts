@@ -2,7 +2,10 @@ import {useNavigation} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
 import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
 import {leaveTutorial} from '@/lesson/run/leaveTutorial';
-import type {ExitInterceptor} from '@/motivation/challenges/exitInterceptor';
+import {
+  type ExitInterceptor,
+  wrapExitWithChallengeInvite,
+} from '@/motivation/challenges/exitInterceptor';
 import type {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
@@ -114,9 +117,18 @@ export function useResultFlowHandlers({
   const onMainButtonPress = () => {
     if (!interceptAfterLessonExit?.(proceedAfterLesson)) proceedAfterLesson();
   };
-  const leaveResult = onPressContinue ?? onMainButtonPress;
+  const continueAction = wrapExitWithChallengeInvite(
+    interceptAfterLessonExit,
+    wrapExitWithChallengeInvite(
+      interceptBeforeHome,
+      onPressContinue && (() => leave(onPressContinue)),
+    ),
+  );
+  const leaveResult = continueAction ?? onMainButtonPress;
 
   return {
+    /** The caller's way out, if there is one. */
+    onPressContinue: continueAction,
     navigateUser,
     orlune,
     rating,

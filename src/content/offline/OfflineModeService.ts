@@ -35,9 +35,9 @@ export function OfflineModeService() {
     store.dispatch(setUnits(buildStatusTable(store.getState())));
   }, [store]);
 
-  // Units also go missing later, when newer content was found for them.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: units also go missing later, when newer content was found for them
   useEffect(() => {
-    if (isDownloadOn && isUnitMissing) void dispatch(downloadMissingUnits());
+    if (isDownloadOn) void dispatch(downloadMissingUnits());
   }, [isDownloadOn, isUnitMissing, dispatch]);
 
   useEffect(() => {

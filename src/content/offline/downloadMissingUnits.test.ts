@@ -117,6 +117,16 @@ test('a unit that a learner is waiting for is not fetched twice', async () => {
   expect(started).toEqual(['02']);
 });
 
+test('a unit that a lesson brought to the device counts as downloaded', async () => {
+  store.dispatch(offlineContentActions.addDownloadedUnit('61'));
+  await turnOn();
+  expect(started).toEqual(['02']);
+  expect(store.getState().offlineMode.normalUnits).toMatchObject({
+    '61': {status: 'completed'},
+    '02': {status: 'downloading'},
+  });
+});
+
 test('a full device ends it with a notice', async () => {
   (freeSpace as jest.Mock).mockResolvedValue(100 * 2 ** 20);
   await turnOn();

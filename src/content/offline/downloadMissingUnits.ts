@@ -2,10 +2,10 @@ import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectIsDownloadAll, selectPendingDownloadSize} from '@/store/selectors/downloads';
 import {selectLanguageState} from '@/store/slices/auth';
-import {downloadAllUnits} from '@/store/slices/offlineMode';
+import {downloadAllUnits, setUnits} from '@/store/slices/offlineMode';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {checkAvailableStorage} from './checkAvailableStorage';
-import {selectFirstMissingUnit} from './courseUnits';
+import {buildStatusTable, selectFirstMissingUnit} from './courseUnits';
 import {downloadUnit} from './downloadUnit';
 
 /** Keeps a unit that fails at once from being asked for without a pause. */
@@ -24,7 +24,11 @@ let isRunning = false;
 export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (isRunning) return;
   isRunning = true;
+  // Lessons bring units to the device, too, and another course has others. A unit that stays
+  // "pending" would keep the course from ever being complete.
+  const refreshTable = () => dispatch(setUnits(buildStatusTable(getState())));
   try {
+    refreshTable();
     let earliest = 0;
     while (selectIsCourseDownloadOn(getState()) && selectFirstMissingUnit(getState())) {
       if (!(await checkAvailableStorage(selectPendingDownloadSize(getState())))) {
@@ -36,6 +40,7 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
       await wait(Math.max(0, earliest - Date.now()));
       earliest = Date.now() + SHORTEST_GAP_MS;
     }
+    refreshTable();
   } finally {
     isRunning = false;
   }

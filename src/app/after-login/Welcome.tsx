@@ -1,5 +1,5 @@
 import {StackActions} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
@@ -115,8 +115,11 @@ function useFirstLesson() {
     dispatch(logScreenViewEvent('welcome_to_vantu'));
   }, [dispatch]);
 
+  const hasStarted = useRef(false);
   const start = () => {
-    if (!unit || !isReady) return;
+    // The second tap of a quick pair still meets the button, and would open a second lesson.
+    if (!unit || !isReady || hasStarted.current) return;
+    hasStarted.current = true;
     leaveOnboardingBreadcrumb('Onboarding: Welcome Continue pressed', {
       isEligibleUniqueCourse: isUniqueCourse,
     });

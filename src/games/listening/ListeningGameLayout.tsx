@@ -50,7 +50,7 @@ export function ListeningGameLayout({
       />
       <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />
       {onSkip ? (
-        <ButtonLarge variant="quitModalButton" style={{paddingTop: spacing.sm}} onPress={onSkip}>
+        <ButtonLarge variant="quitModalButton" style={{minHeight: 44}} onPress={onSkip}>
           <VUText variant="label.lg" color={background[600]}>
             {text('btn_cannot_listen_now')}
           </VUText>

@@ -1,7 +1,6 @@
 import {useLayoutEffect, useRef, useState} from 'react';
 import {Pressable, View, type ViewStyle} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue} from 'react-native-reanimated';
-import {VerdictMotion} from '@/lesson/answers/VerdictMotion';
 import {colorTokens} from '@/ui/theme/colors';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -88,9 +87,7 @@ function GlidingFace({name, gliders, ...face}: FaceProps & {name: string; glider
   return (
     <View ref={home}>
       <Animated.View style={move}>
-        <VerdictMotion verdict={face.outcome}>
-          <Face {...face} />
-        </VerdictMotion>
+        <Face {...face} />
       </Animated.View>
     </View>
   );

@@ -1,14 +1,20 @@
-import {type ReactNode, useEffect} from 'react';
+import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import Animated, {
-  useAnimatedStyle,
-  useSharedValue,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import Animated, {useReducedMotion} from 'react-native-reanimated';
 
-const LARGE = 1.04;
-const SHAKE = [-6, 6, -4, 4, 0];
+// Keyframes hardly delay the feedback; shared values would.
+const MOTIONS = {
+  success: {animationName: {'40%': {transform: [{scale: 1.04}]}}, animationDuration: 300},
+  error: {
+    animationName: {
+      '20%': {transform: [{translateX: -6}]},
+      '40%': {transform: [{translateX: 6}]},
+      '60%': {transform: [{translateX: -4}]},
+      '80%': {transform: [{translateX: 4}]},
+    },
+    animationDuration: 250,
+  },
+} as const;
 
 /** What turns out right swells for a moment; what was wrong shakes its head. */
 export function VerdictMotion({
@@ -21,17 +27,7 @@ export function VerdictMotion({
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  const scale = useSharedValue(1);
-  const x = useSharedValue(0);
-  useEffect(() => {
-    if (verdict === 'success') {
-      scale.set(withSequence(withTiming(LARGE, {duration: 100}), withTiming(1, {duration: 200})));
-    } else if (verdict === 'error') {
-      x.set(withSequence(...SHAKE.map(to => withTiming(to, {duration: 50}))));
-    }
-  }, [verdict, scale, x]);
-  const motion = useAnimatedStyle(() => ({
-    transform: [{translateX: x.get()}, {scale: scale.get()}],
-  }));
-  return <Animated.View style={[style, motion]}>{children}</Animated.View>;
+  const isStill = useReducedMotion();
+  const motion = verdict === 'success' || verdict === 'error' ? MOTIONS[verdict] : undefined;
+  return <Animated.View style={[style, isStill ? undefined : motion]}>{children}</Animated.View>;
 }

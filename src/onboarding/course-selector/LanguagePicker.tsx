@@ -40,6 +40,7 @@ import {getLanguagePickerContinue, isSameCourseTap} from './pickerRules';
 import {type ChosenCourse, selectCourse} from './selectCourse';
 import {useCourseData} from './useCourseData';
 import {useDisableAndroidBackPress} from './useDisableAndroidBackPress';
+import {useOnlineChoice} from './useOnlineChoice';
 
 type Props = NativeStackScreenProps<CourseSelectorRoutes, 'course'>;
 
@@ -159,6 +160,7 @@ function useSelection({
 }) {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
+  const ifOnline = useOnlineChoice();
   const [isSelecting, setSelecting] = useState(false);
   // Set before anything is drawn, so that a second tap can't start a second change.
   const isRunning = useRef(false);
@@ -183,8 +185,10 @@ function useSelection({
     const targetLanguage = selectTargetLanguage(state);
     const {langCode} = course;
     if (isSameCourseTap({langCode, targetLanguage, isOnboarding, isTargetLanguageInvalid})) return;
-    if (selectIsDownloadCompleted(state)) setPending(course);
-    else void select(course);
+    ifOnline(() => {
+      if (selectIsDownloadCompleted(state)) setPending(course);
+      else void select(course);
+    });
   };
 
   return {isSelecting, pending, setPending, onCoursePress, select};

@@ -15,6 +15,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {LanguageSelectorLayout} from './LanguageSelectorLayout';
 import {selectNativeLanguage} from './selectNativeLanguage';
+import {useOnlineChoice} from './useOnlineChoice';
 
 type Params = CourseSelectorRoutes['languages'];
 
@@ -36,6 +37,7 @@ export function LanguageSelector({
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
   const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
+  const ifOnline = useOnlineChoice();
 
   const leaveMounted = useEffectEvent(() =>
     leaveOnboardingBreadcrumb('Onboarding: LanguageSelector (I speak) mounted', {
@@ -56,7 +58,7 @@ export function LanguageSelector({
         isOpen={isOpen}
         searchTerm={searchTerm}
         setSearchTerm={setSearchTerm}
-        onPress={option => dispatch(selectNativeLanguage(option, sourceScreen))}
+        onPress={option => ifOnline(() => dispatch(selectNativeLanguage(option, sourceScreen)))}
         onButtonPress={() => {
           close();
           navigationRef.navigate(DOWNLOAD_SCREEN);

@@ -1,5 +1,6 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {startAsLearner} from './learner';
 import {playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -65,4 +66,28 @@ test('what a first lesson earns without network is on the path, and then in the 
   await page.reload();
   await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
   expect(await earned()).toEqual({bananas, progress, streak});
+});
+
+test('a result that the app dies on counts at the next start', async ({page}) => {
+  const context = page.context();
+  await startAsLearner(page);
+  // Recording waits for an answer, as with a bad connection.
+  await context.route(/recordStreakActivity/, () => {});
+  await page.evaluate(() =>
+    vantu.navigation.navigate('games', {
+      screen: 'games',
+      params: {gameType: 'culture_note', unit: '01'},
+    }),
+  );
+  await page.getByTestId('CultureNoteLesson.ContinueButton').click();
+  await expect(page.getByTestId('ResultScene')).toBeVisible();
+  await page.close({runBeforeUnload: false});
+
+  await context.unrouteAll({behavior: 'ignoreErrors'});
+  const next = await context.newPage();
+  await next.goto('/');
+  await expect(next.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
+  const inCloud = () =>
+    next.evaluate(async () => (await vantu.sdk?.progress.getUserLanguageProgress('th'))?.progress);
+  await expect.poll(inCloud).toEqual({1: {9: 3}});
 });

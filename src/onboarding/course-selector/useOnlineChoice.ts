@@ -1,4 +1,4 @@
-import {showAlert} from '@/platform/alert';
+import {showAlert} from '@/platform/system/alert';
 import {useAppStore} from '@/store/hooks';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';

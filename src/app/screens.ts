@@ -55,7 +55,9 @@ export const screens = {
   chat_bot_screen: lazyScreen<object>(
     async () => (await import('@/games/dialogue-trainer/DialogScreen')).DialogScreen,
   ),
-  'profile-root': ProfileScreen,
+  'profile-root': lazyScreen<object>(
+    async () => (await import('@/profile/ProfileRoute')).ProfileRoute,
+  ),
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,
   leaderboard: ComingSoon,

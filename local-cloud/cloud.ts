@@ -10,7 +10,7 @@ import {HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
 import {serveAll} from './serveAll';
 
-export interface CloudSettings {
+interface CloudSettings {
   /** 0 takes a free one. */
   port: number;
   /** Where everything is kept that the services confirmed. */

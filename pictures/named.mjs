@@ -106,7 +106,7 @@ export const sound = {
   ICON_SMALL_TRANSLATE: ['icon-yellow-translate.png', icon('translate-bold', ORANGE, 16)],
 };
 
-export const startAndTabs = {
+const startAndTabs = {
   LEARN_ICON: ['learn-icon.png', icon('book-open-text-bold', GREY)],
   LEARN_ACTIVE_ICON: ['learn-icon-active.png', icon('book-open-text-fill', ORANGE)],
   REVIEW_ICON: ['review-icon.png', icon('cards-three-bold', GREY)],

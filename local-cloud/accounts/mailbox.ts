@@ -1,6 +1,6 @@
 import type {Database, Table} from '../data/database';
 
-export interface Mail {
+interface Mail {
   to: string;
   subject: string;
   text: string;

@@ -4,7 +4,7 @@ import type {Database} from '../data/database';
 export const PROJECT_ID = 'vantu-local';
 export const TOKEN_SECONDS = 3600;
 
-export interface IdTokenClaims {
+interface IdTokenClaims {
   sub: string;
   email?: string;
   exp: number;

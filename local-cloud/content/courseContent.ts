@@ -10,7 +10,7 @@ interface Phrase {
 /** A unit's words, sentences or dialogues: one map by content id for each lesson. */
 type UnitPart = {[contentId: string]: Phrase}[];
 
-export interface CoursePair {
+interface CoursePair {
   target: string;
   native: string;
 }

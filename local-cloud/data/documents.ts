@@ -3,7 +3,7 @@ import type {Database, Table} from './database';
 export type Json = null | boolean | number | string | Json[] | {[key: string]: Json};
 export type JsonObject = {[key: string]: Json};
 
-export interface StoredDocument {
+interface StoredDocument {
   data: JsonObject;
   createdAt: string;
   updatedAt: string;

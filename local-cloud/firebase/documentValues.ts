@@ -1,7 +1,7 @@
 import type {Json, JsonObject} from '../data/documents';
 
 /** A value as the document database's protocol writes it: with its type as the key. */
-export type ProtocolValue = {[type: string]: unknown};
+type ProtocolValue = {[type: string]: unknown};
 export type ProtocolFields = {[name: string]: ProtocolValue};
 
 export function encodeFields(data: JsonObject): ProtocolFields {

@@ -6,7 +6,7 @@ import {readLabelFile} from '../../sample-course/labels/labelFile';
 import type {Database, Table} from '../data/database';
 
 /** What a client is told of a file, in the storage service's own words. */
-export interface FileDescription {
+interface FileDescription {
   name: string;
   bucket: string;
   generation: string;

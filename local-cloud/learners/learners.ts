@@ -2,7 +2,7 @@ import {randomUUID} from 'node:crypto';
 import type {Account, Accounts} from '../accounts/accounts';
 import type {Documents, JsonObject} from '../data/documents';
 
-export type DocumentPart = 'profile' | 'settings' | 'reminders';
+type DocumentPart = 'profile' | 'settings' | 'reminders';
 
 /** Each learner's documents, all under `users/<uid>`. */
 export class Learners {

@@ -11,7 +11,7 @@ interface WeakWord {
 
 type WeakWords = {[wordId: string]: WeakWord};
 
-export interface GameResult {
+interface GameResult {
   gameType: string;
   mistakeItemIds: string[];
   answeredItemIds: string[];

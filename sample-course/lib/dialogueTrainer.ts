@@ -92,7 +92,7 @@ function addLines(
 const saidByMan = ({es = [], ...phrase}: Phrase): Phrase => ({...phrase, es: es.slice(0, 1)});
 
 /** The table has the learner's answers as a man says them, and in Spanish a woman's words if they differ. */
-export function saidByWoman({en = [], th = [], es = []}: Phrase): Phrase {
+function saidByWoman({en = [], th = [], es = []}: Phrase): Phrase {
   const isQuestion = en[0]?.endsWith('?');
   const words = th[0]?.split(' ') ?? [];
   const politely = words.map((word, index) => {

@@ -1,7 +1,6 @@
 /** What the auth screen is opened for. */
 export const LOGIN = 'login';
 export const SIGN_UP = 'signUp';
-export type AuthMode = typeof LOGIN | typeof SIGN_UP;
 
 /** As the sign-in service names them. */
 export const PROVIDER_FACEBOOK = 'facebook.com';

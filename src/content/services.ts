@@ -2,7 +2,7 @@ import type {AppThunk, RootState} from '@/store/rootReducer';
 import type {LeaderBoardPoints} from '@/store/slices/offlineMode';
 
 /** What the content sets off in features that stand above it. `src/app` provides it at start. */
-export type ContentServices = {
+type ContentServices = {
   /** The grammar pages and the culture note of a unit. */
   fetchSiteWordpressGrammar: FetchSitePosts;
   fetchSiteWordpressNotes: FetchSitePosts;

@@ -10,7 +10,7 @@ import {CrownProgress} from './progress-badges/CrownProgress';
 
 const HEIGHT = 82;
 
-export type ListUnitLargeProps = {
+type ListUnitLargeProps = {
   testID?: string;
   unitNumber: number;
   image?: ImageSourcePropType;

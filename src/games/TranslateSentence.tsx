@@ -7,7 +7,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {SkipTick} from './SkipTick';
 
-export type TranslateSentenceProps = {
+type TranslateSentenceProps = {
   testID: string;
   sentence: string;
   transcript?: string;

@@ -20,7 +20,7 @@ type StepProps = Pick<
   | 'setIsCorrectAnswer'
 >;
 
-export type AskedItem = {
+type AskedItem = {
   /** Names the recording, too. */
   id: string;
   /** The option that is right. */

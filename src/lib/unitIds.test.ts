@@ -1,5 +1,4 @@
 import {
-  curriculumUnitIdAt,
   type DeviceUnitId,
   deviceUnitIdAt,
   isSameUnit,
@@ -17,7 +16,7 @@ test.each([
   expect(toDeviceUnitId(curriculumId)).toBe(deviceId);
   expect(toCurriculumUnitId(deviceId)).toBe(curriculumId);
   expect([toUnitIndex(curriculumId), toUnitIndex(deviceId)]).toEqual([index, index]);
-  expect([deviceUnitIdAt(index), curriculumUnitIdAt(index)]).toEqual([deviceId, curriculumId]);
+  expect(deviceUnitIdAt(index)).toBe(deviceId);
   expect(isSameUnit(curriculumId, deviceId)).toBe(true);
 });
 

@@ -11,7 +11,7 @@ type Branded<Name extends string> = string & {readonly [brand]?: Name};
 
 export type DeviceUnitId = Branded<'DeviceUnitId'>;
 export type CurriculumUnitId = Branded<'CurriculumUnitId'>;
-export type UnitIndex = Branded<'UnitIndex'>;
+type UnitIndex = Branded<'UnitIndex'>;
 
 export const padToTwoDigits = (value: string | number): string => String(value).padStart(2, '0');
 
@@ -35,8 +35,6 @@ export const toUnitIndex = (unitId: DeviceUnitId | CurriculumUnitId): UnitIndex 
 
 export const deviceUnitIdAt = (index: UnitIndex | number): DeviceUnitId =>
   fromNumber.device(unitNumberAt(index));
-export const curriculumUnitIdAt = (index: UnitIndex | number): CurriculumUnitId =>
-  fromNumber.curriculum(unitNumberAt(index));
 
 export const isSameUnit = (
   a: DeviceUnitId | CurriculumUnitId,

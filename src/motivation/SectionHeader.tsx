@@ -9,7 +9,7 @@ const SIZES = {
   small: {variant: 'label.sm', above: spacing.sm, below: spacing.none},
 } as const;
 
-export type SectionHeaderProps = {
+type SectionHeaderProps = {
   title: string;
   /** At the far end of the row. */
   trailingLabel?: string;

@@ -16,7 +16,7 @@ const SPARKS = Array.from({length: 16}, (_, index) => {
   };
 });
 
-export type SparksProps = {
+type SparksProps = {
   size: number;
   /** The run of the animation that they belong to, and the part of it in which they fly. */
   run: SharedValue<number>;

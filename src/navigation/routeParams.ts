@@ -14,7 +14,7 @@ export type LessonParams = {
 };
 
 /** A unit of a flashcard review with its learnt lessons. */
-export type FlashcardUnit = {unit: string; learntLessonIDs?: string[]};
+type FlashcardUnit = {unit: string; learntLessonIDs?: string[]};
 
 /**
  * The download screen hands these on to the screen that it opens next. From a deep link every value
@@ -77,7 +77,7 @@ export type UnitTabRoutes = {
   ai_tutor_screen: undefined;
 };
 
-export type ReviewRoutes = {
+type ReviewRoutes = {
   'review-screen': undefined;
   'grammar-review': ReviewListParams | undefined;
   'dialogue-review-scene': DownloadParams | undefined;

@@ -12,7 +12,7 @@ import {
 } from '@/store/slices/storage';
 
 /** What the learner told in onboarding, as the backend keeps it; null while an answer is missing. */
-export function buildUserIntent(choices: UserChoices): UserIntent | null {
+function buildUserIntent(choices: UserChoices): UserIntent | null {
   const {languageAspect, languageLevel, learningReason, studyTime} = choices;
   const skillFocus = languageAspect.filter(Boolean);
   return languageLevel && learningReason && studyTime && skillFocus.length > 0

@@ -40,11 +40,7 @@ export const updateAchievement =
     );
   };
 
-export function markAchievements(
-  known: Achievement[],
-  names: string[],
-  earned: boolean,
-): Achievement[] {
+function markAchievements(known: Achievement[], names: string[], earned: boolean): Achievement[] {
   const knownNames = new Set(known.map(({name}) => name));
   return [
     ...known.map(entry => (names.includes(entry.name) ? {...entry, earned} : entry)),

@@ -1,7 +1,7 @@
 import type {AppThunk} from '@/store/rootReducer';
 
 /** What progress sets off in features that stand above it. `src/app` provides it at start. */
-export type ProgressServices = {
+type ProgressServices = {
   fetchFavoriteWords(): AppThunk<unknown>;
   /** The backend finds the learner's weak words in what a lesson showed. */
   fetchTermsToPracticeCount(): AppThunk<unknown>;

@@ -6,7 +6,7 @@ import {
 import type {BpBurst} from '@/store/slices/profile';
 import type {ResultModeFlags, ResultScreenMode} from './modes/resultModeFlags';
 
-export type EarnedPointsInput = {
+type EarnedPointsInput = {
   mode: ResultScreenMode;
   mistakes: number;
   flags: Pick<ResultModeFlags, 'isWritingGame' | 'isFlashCardFlip' | 'isReviewExam'>;

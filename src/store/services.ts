@@ -3,7 +3,7 @@ import type {AppThunk} from './rootReducer';
 import type {UnitCrowns} from './slices/profileProgress';
 
 /** What the store sets off in modules that themselves need the store. `src/app` provides it at start. */
-export type StoreServices = {
+type StoreServices = {
   initializeFeatureFlags(remoteConfigs: RemoteConfigs): void;
   resolvePushAskVariant(): AppThunk<unknown>;
   logOpenAppFirstEvent(): AppThunk<unknown>;

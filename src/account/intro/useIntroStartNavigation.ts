@@ -12,7 +12,7 @@ import {getIsAppInChina, getIsShowChinaTouModal} from '@/store/slices/localSetti
 import {uiSelectors} from '@/store/slices/ui';
 import {LOGIN, SIGN_UP} from '../constants';
 
-export type IntroNavigation = {
+type IntroNavigation = {
   navigate: <Name extends keyof AuthRoutes>(name: Name, params: AuthRoutes[Name]) => void;
 };
 

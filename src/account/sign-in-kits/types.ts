@@ -1,4 +1,4 @@
-export type GoogleAnswer = {isSuccess: boolean; idToken?: string | null};
+type GoogleAnswer = {isSuccess: boolean; idToken?: string | null};
 
 export type GoogleKit = {
   /** Fails where the device lacks Google's services. */
@@ -13,7 +13,7 @@ export type FacebookKit = {
   getPhotoUrl(): Promise<string | null | undefined>;
 };
 
-export type AppleAnswer = {
+type AppleAnswer = {
   identityToken: string | null;
   nonce: string;
   givenName?: string | null;

@@ -30,7 +30,7 @@ type Params = Record<string, unknown>;
 type Outcome = 'successful' | 'fallback' | 'failed' | 'held';
 
 /** A link names its screen by a text, which no type can check; `isDeepLinkRoute` does. */
-export type LinkNavigation = {navigate(screen: string, params?: Params): void};
+type LinkNavigation = {navigate(screen: string, params?: Params): void};
 export type LinkNavigationRef = {readonly current: LinkNavigation | null};
 
 const PROCESSING = 'deep_link_processing';

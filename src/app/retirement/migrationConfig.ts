@@ -1,6 +1,6 @@
 import {isPlainRecord} from '@/lib/isPlainRecord';
 
-export type MigrationConfig = {enabled: boolean; retirement_date: string | null};
+type MigrationConfig = {enabled: boolean; retirement_date: string | null};
 type Context = {appId: string; appVersion: string; platform: string};
 
 const toConfig = (value: unknown): MigrationConfig => {

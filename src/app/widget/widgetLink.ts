@@ -1,8 +1,7 @@
 import {MainTabBarScreen, NEXT_LESSON_SCREEN} from '@/navigation/routeNames';
 import type {DeepLinkPayload} from '@/store/slices/ui';
 
-export type WidgetAction =
-  {kind: 'none'} | {kind: 'signIn'} | {kind: 'deepLink'; data: DeepLinkPayload};
+type WidgetAction = {kind: 'none'} | {kind: 'signIn'} | {kind: 'deepLink'; data: DeepLinkPayload};
 export type WidgetLink = {action: WidgetAction; state?: string};
 
 const LINK = /^[a-z][a-z0-9+.-]*:\/\/widget\/([a-z-]+)\/?(?:\?state=([a-z_]+))?$/;

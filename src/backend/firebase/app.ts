@@ -6,7 +6,7 @@ import {settings} from '@/platform/settings';
 /** Names that the local cloud accepts; it asks for no keys. */
 const LOCAL_PROJECT = 'vantu-local';
 
-export type LocalCloud = {url: string; host: string; port: number};
+type LocalCloud = {url: string; host: string; port: number};
 
 /** Where to find the stand-in for Firebase; nothing when the build names a real project. */
 export const firebaseLocalCloud = once((): LocalCloud | undefined => {

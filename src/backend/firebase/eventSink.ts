@@ -1,6 +1,6 @@
 import {localCloudOrigin} from '@/platform/localCloud';
 
-export type SinkRecord = {
+type SinkRecord = {
   /** The service that would have got it. */
   service: string;
   name: string;

@@ -8,7 +8,7 @@ export type RemoteValue = {
   getSource(): 'remote' | 'default' | 'static';
 };
 
-export type RemoteConfigSettings = {
+type RemoteConfigSettings = {
   fetchTimeMillis?: number;
   minimumFetchIntervalMillis?: number;
 };

@@ -4,12 +4,12 @@ export type NetworkDetector = {
   addListener(callback: (isOnline: boolean) => void): () => void;
 };
 
-export type ConnectivityReport = {
+type ConnectivityReport = {
   isConnected: boolean | null;
   isInternetReachable?: boolean | null;
 };
 
-export type ConnectivityMonitor = {
+type ConnectivityMonitor = {
   addListener(callback: (report: ConnectivityReport) => void): () => void;
 };
 

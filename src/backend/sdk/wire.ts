@@ -86,7 +86,7 @@ export type UserIntent = {
   skillFocus?: unknown;
 };
 
-export type OnboardingChecklistSteps = {
+type OnboardingChecklistSteps = {
   firstLesson: boolean;
   flashcards: boolean;
   learn8Words: boolean;

@@ -176,7 +176,7 @@ const AUTHENTICATION_TYPES: Readonly<Record<string, string>> = {
   password: 'Email',
 };
 
-export interface AuthenticatedUser {
+interface AuthenticatedUser {
   uid: string;
   email?: string | null;
   displayName?: string | null;

@@ -12,7 +12,7 @@ import {
 
 type Data = Readonly<Record<string, unknown>>;
 type Scalar = string | number | boolean;
-export type UserProperties = Record<string, Scalar>;
+type UserProperties = Record<string, Scalar>;
 
 /** A unified deep link, as the attribution client delivers it. */
 export interface UnifiedDeepLinkResult {

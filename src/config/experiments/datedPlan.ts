@@ -10,7 +10,7 @@ import {DATED_PLAN_2636_INITIAL_STATE, type DatedPlan2636State} from '@/store/sl
 import {addCalendarDays, parseIsoDay} from './isoDay';
 
 /** The variant's learning plan names the day by which the learner reaches the goal. */
-export type DatedPlanArm = 'variant' | 'control';
+type DatedPlanArm = 'variant' | 'control';
 
 /** The only languages, of the device and of the texts, in which the variant is worded. */
 export const DATED_PLAN_LANGUAGES: readonly string[] = ['en', 'de'];

@@ -14,7 +14,7 @@ import {
 } from '@/store/slices/localSettings';
 
 /** When an installation is asked for push permission: after a lesson, or in onboarding's survey. */
-export type PushAskVariant = 'new_after_lesson' | 'old_survey';
+type PushAskVariant = 'new_after_lesson' | 'old_survey';
 
 export const PUSH_ASK_VARIANT_PROPERTY = '12960_push_ask_variant';
 

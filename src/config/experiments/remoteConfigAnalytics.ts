@@ -7,7 +7,7 @@ import {
   isAITutorTabEligible,
 } from './aiTutorEntryPoint';
 
-export interface RemoteConfigLearner {
+interface RemoteConfigLearner {
   nativeLanguage: string;
   targetLanguage: string;
   userId: string;

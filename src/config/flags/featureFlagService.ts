@@ -8,7 +8,7 @@ import {
 } from './featureFlagDefaults';
 
 /** Called with the flag that changed, or with nothing when any of them may have changed. */
-export type FeatureFlagListener = (flagName?: FeatureFlagName) => void;
+type FeatureFlagListener = (flagName?: FeatureFlagName) => void;
 type RuleSetErrorListener = (flagKey: string, message: string) => void;
 type SourceValues = Readonly<Record<string, unknown>>;
 

@@ -199,7 +199,7 @@ function matchesFlag(rule: Rule, context: EvaluationContext): boolean {
   );
 }
 
-export type FlagRuleSetResult = {ok: true; value: unknown} | {ok: false; reason: string};
+type FlagRuleSetResult = {ok: true; value: unknown} | {ok: false; reason: string};
 
 /** The evaluator of the feature flags: says why a set is invalid. */
 export function evaluateFlagRuleSet(

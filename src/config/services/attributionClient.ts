@@ -14,7 +14,7 @@ export type InstallConversionListener = (
   result: InstallConversionResult | AppsFlyerJsonParseException,
 ) => void;
 
-export interface AttributionOptions {
+interface AttributionOptions {
   appId?: string;
   devKey: string;
   isDebug: boolean;

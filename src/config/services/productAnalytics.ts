@@ -4,7 +4,7 @@ import type {AmplitudeSdk, UserPropertyChanges} from './amplitudeInterface';
 import {loadAmplitude} from './amplitudeSdk';
 
 /** What the app asks of the product-analytics service. */
-export interface ProductAnalytics {
+interface ProductAnalytics {
   /** Called at every return of the internet. */
   start(): Promise<void>;
   track(eventName: string, properties: Readonly<Record<string, unknown>>): void;

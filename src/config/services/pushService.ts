@@ -2,7 +2,7 @@ import {sendToSink} from '@/backend/firebase/eventSink';
 import {settings} from '@/platform/settings';
 import {loadOneSignal} from './oneSignalSdk';
 
-export interface PushUserState {
+interface PushUserState {
   externalId?: string;
   onesignalId?: string;
 }

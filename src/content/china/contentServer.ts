@@ -40,7 +40,7 @@ export async function offeredLanguage(language: string, path: string): Promise<s
   return isThere ? language : 'en';
 }
 
-export type ServerFile = {text: string; hash: string; size: number};
+type ServerFile = {text: string; hash: string; size: number};
 
 /** The text of a file with its hash and size. */
 export async function fetchServerFile(path: string, onProgress?: OnProgress): Promise<ServerFile> {

@@ -11,7 +11,7 @@ import {fetchServerDocument, fetchServerFile, serverPath} from './contentServer'
 import {fetchChinaChatbotLabels} from './fetchChinaChatbot';
 
 /** Takes the type and payload of an action for the store. */
-export type OnResult<Action extends {type: string; payload: unknown}> = (
+type OnResult<Action extends {type: string; payload: unknown}> = (
   type: Action['type'],
   payload: Action['payload'],
 ) => void;

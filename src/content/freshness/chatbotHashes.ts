@@ -14,7 +14,7 @@ export const chatbotContentTypes = [
   CONTENT_TYPE_CB_SOUNDS,
   CONTENT_TYPE_CB_LABELS,
 ] as const;
-export type ChatbotContentType = (typeof chatbotContentTypes)[number];
+type ChatbotContentType = (typeof chatbotContentTypes)[number];
 
 /** The stored hash of each part of a dialogue. The number 1 marks a part whose new download has not come yet. */
 export type ChatbotHashRecord = Record<ChatbotContentType, string | number | null | undefined>;

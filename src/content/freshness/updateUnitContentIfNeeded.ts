@@ -56,7 +56,7 @@ const hashesOf = (lookups: UnitLookups): ContentHashRecord =>
   );
 
 /** A part without a hash counts like a part that is not there. */
-export const normalizeHashes = (hashes: ContentHashRecord): Record<string, string> =>
+const normalizeHashes = (hashes: ContentHashRecord): Record<string, string> =>
   Object.fromEntries(
     Object.entries(hashes).filter((entry): entry is [string, string] => Boolean(entry[1])),
   );

@@ -51,7 +51,7 @@ export const getAssetTwoDataForFlashCard = <Item extends ContentItem>(
   wordId: string,
 ): Item[] => sentences.filter(({word}) => word === wordId);
 
-export type PlainContentItem = {
+type PlainContentItem = {
   id: string;
   original: string;
   transcript: string;
@@ -90,7 +90,7 @@ export const getLessonNumberCode = <Lesson extends string | number>(
   lesson: Lesson,
 ): Lesson | string => LESSON_CODE_BY_GAME_TYPE[gameType ?? '']?.toString() ?? lesson;
 
-export type ColorVariant = 'success' | 'error' | 'selected' | 'default';
+type ColorVariant = 'success' | 'error' | 'selected' | 'default';
 
 export function getColorVariant(
   isChecked: boolean,

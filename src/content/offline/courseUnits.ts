@@ -29,7 +29,7 @@ const selectUnitsOnDevice = createSelector(
   (unique, normal, chatbot): UnitsOfCategory => ({unique, normal, chatbot}),
 );
 
-export type MissingUnit = {category: UnitCategory; unit: string};
+type MissingUnit = {category: UnitCategory; unit: string};
 
 /** The first unit of the course that is not on the device. */
 export const selectFirstMissingUnit = createSelector(

@@ -40,7 +40,7 @@ const LABELS_MS = 1000;
 const DIALOGUE_MS = 1500;
 const SPAN = VANTU_SCREENS.DownloadScreen;
 
-export type DownloadScreenProps = NativeStackScreenProps<RootRoutes, 'download-screen'> & {
+type DownloadScreenProps = NativeStackScreenProps<RootRoutes, 'download-screen'> & {
   /** Of the lesson that the download is for. */
   lessonStart: {
     /** Undefined until it is known whether it is the recommended lesson. */

@@ -4,7 +4,7 @@ import {CourseProgressionRoute, GameScreen, ReviewTabBarScreen} from '@/navigati
 import {courseUnitId, isDownloadId, type ReadDownloadParams} from './downloadParams';
 
 /** The screen that the download screen makes way for. */
-export type NextScreen = {name: string; params: Record<string, unknown>};
+type NextScreen = {name: string; params: Record<string, unknown>};
 
 export type UnitStep =
   | {type: 'open'; next: NextScreen; startsLesson?: boolean}

@@ -16,7 +16,7 @@ export type ContentItem = {
   path?: string;
   id?: string;
 };
-export type LessonContent = Record<string, ContentItem>;
+type LessonContent = Record<string, ContentItem>;
 /** The items of a unit by content id, one map for each lesson; lesson 1 comes first. */
 export type LessonContentList = LessonContent[];
 export type CharacterRecord = {transcript?: string; path?: string; guide?: string};
@@ -56,7 +56,7 @@ export const readTable = weakMapMemoize((content: unknown): Record<string, unkno
   return isPlainRecord(table) ? table : NO_ENTRIES;
 });
 
-export type ContentText = {original: string; transcript: string | null};
+type ContentText = {original: string; transcript: string | null};
 
 /** The texts of all words and sentences of a unit by content id. */
 export function getAllUnitContent(

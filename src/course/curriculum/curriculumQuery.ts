@@ -53,7 +53,7 @@ export const curriculumQueryOptions = ({
   });
 
 /** The built-in curriculum only serves until there is a real one. */
-export const storeCurriculum =
+const storeCurriculum =
   (languageCode: string, curriculum: Curriculum): AppThunk =>
   (dispatch, getState) => {
     const stored = getState().curriculum.curriculums[languageCode];

@@ -30,7 +30,7 @@ export function useUnitAnalytics(unitId: string, options?: {recommended?: boolea
   return getUnitAnalytics(useAppSelector(selectCurrentCurriculumUnitIds), unitId, options);
 }
 
-export type LessonStart = {
+type LessonStart = {
   gameType?: string;
   lesson?: string;
   recommended?: boolean;

@@ -16,7 +16,7 @@ const PICTURE = 80;
 /** The width of a text such as "12/21" with its crown. */
 const CROWNS = 60;
 
-export type JourneyUnitHeaderProps = {
+type JourneyUnitHeaderProps = {
   variant?: 'enabled' | 'inactive';
   image: ImageSourcePropType;
   title: string;

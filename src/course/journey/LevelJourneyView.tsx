@@ -25,7 +25,7 @@ import {PathList, type PathListHandle} from './PathList';
 import {ScrollToRecommendedButton} from './ScrollToRecommendedButton';
 import {useScrollToRecommended} from './useScrollToRecommended';
 
-export type LevelJourneyViewProps = {
+type LevelJourneyViewProps = {
   displayUnits: DisplayUnit[];
   levelData: LevelData[];
   selectedLevelIndex?: number;

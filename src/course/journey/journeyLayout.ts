@@ -52,7 +52,7 @@ export type JourneyRowData = {
   variant: string;
 };
 
-export type JourneyHeaderItem = {
+type JourneyHeaderItem = {
   type: 'header';
   key: string;
   crowns: string;
@@ -63,7 +63,7 @@ export type JourneyHeaderItem = {
   title: string;
   unitNumber: number;
 };
-export type JourneyRowItem = {type: 'row'; key: string; rowData: JourneyRowData};
+type JourneyRowItem = {type: 'row'; key: string; rowData: JourneyRowData};
 export type JourneyItem = JourneyHeaderItem | JourneyRowItem;
 
 export const getLessonState = (crowns: number): LessonState =>
@@ -198,7 +198,7 @@ export function mapLessonsToJourneyRows(
   ];
 }
 
-export type JourneyLayout = {
+type JourneyLayout = {
   items: JourneyItem[];
   recommendedFlatIndex: number | null;
 };

@@ -4,7 +4,7 @@ import type {LessonId} from '../curriculum/lessonPosition';
  * How the path follows the recommendation from level to level. Finishing a level shows its end once,
  * and the next visit opens the next level. A level that the learner chose stays.
  */
-export type LevelResume = {
+type LevelResume = {
   /** The next look at the recommendation only takes note of it. */
   isPriming: boolean;
   previousLevelIndex: number;

@@ -20,7 +20,7 @@ export type SearchEntry = {
 };
 
 /** The units of the path. Where the language pair has a unique course, that comes first. */
-export const selectUnitEntries = createSelector(
+const selectUnitEntries = createSelector(
   [
     selectAllUnitLabels,
     selectRestrictedUnits,
@@ -43,7 +43,7 @@ export const selectUnitEntries = createSelector(
   ],
 );
 
-export const selectDialogueEntries = createSelector(
+const selectDialogueEntries = createSelector(
   [selectChatbotUnitLabels, selectRestrictedChatbotUnits],
   (titles, restricted): SearchEntry[] =>
     titles.map((title, index) => ({

@@ -2,7 +2,7 @@ import {isPlainRecord} from '@/lib/isPlainRecord';
 import {buildCurriculumKey} from '@/store/slices/curriculum';
 import type {EquivalentUnitGroup, UnitCrowns} from '@/store/slices/profileProgress';
 
-export type ResolvedCrowns = {crowns: number; isGhost: boolean};
+type ResolvedCrowns = {crowns: number; isGhost: boolean};
 
 const NO_UNITS: ReadonlySet<string | number> = new Set();
 

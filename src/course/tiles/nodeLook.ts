@@ -9,7 +9,7 @@ import {
 import type {Theme} from '@/ui/theme/theme';
 
 export type ProgressIndicator = 'crowns' | 'checkmark';
-export type TileVariant = 'tileBlue' | 'tileGreen' | 'tilePurple' | 'tilePink';
+type TileVariant = 'tileBlue' | 'tileGreen' | 'tilePurple' | 'tilePink';
 export type BlockVariant = TileVariant | 'inactive' | 'empty';
 
 export type PathNodeBehavior = {

@@ -128,7 +128,7 @@ function getCoverImage(unitId: string) {
   return image ?? (transparentUnitCoverImages['1'] as number);
 }
 
-export type LevelInput = {
+type LevelInput = {
   level: CurriculumLevel;
   globalLabels: Labels;
   unitLabels: Labels;

@@ -10,7 +10,7 @@ import {ProgressCrownsSmall} from '../progress-badges/ProgressBadgeSmall';
 
 const PICTURE = 80;
 
-export type LessonItem = {
+type LessonItem = {
   image: ImageSourcePropType;
   title: string;
   /** Crowns, 0 to 3. */

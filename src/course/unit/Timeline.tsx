@@ -14,7 +14,7 @@ export type TimelineItem = {
   icon: ImageSourcePropType;
 };
 
-export type TimelineProps = {
+type TimelineProps = {
   data: TimelineItem[];
   header: ReactElement;
   backgroundColor: string;

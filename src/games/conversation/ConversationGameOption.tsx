@@ -4,7 +4,7 @@ import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {useContentDirection} from './contentDirection';
 
-export type ConversationGameOptionProps = {
+type ConversationGameOptionProps = {
   testID: string;
   options: readonly {key: number; word: string; isUsed: boolean}[];
   onAddWord: (place: number) => void;

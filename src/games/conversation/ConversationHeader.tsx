@@ -5,7 +5,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
 import {SkipTick} from '../SkipTick';
 
-export type ConversationHeaderProps = {
+type ConversationHeaderProps = {
   labels: {listenText?: string; playText?: string; formalityTitle?: string};
   /** The learner only listens. */
   isModeAnimation?: boolean;

@@ -8,7 +8,7 @@ import {
   type GamesConversationBubblesProps,
 } from './GamesConversationBubbles';
 
-export type GamesConversationProps = Omit<GamesConversationBubblesProps, 'onPlaceholderPress'> &
+type GamesConversationProps = Omit<GamesConversationBubblesProps, 'onPlaceholderPress'> &
   Pick<ChatRowProps, 'index' | 'isLeftConversation'> & {
     profileImage: ImageSourcePropType;
     onPress: (index: number) => void;

@@ -2,7 +2,7 @@ import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {icon, spacing} from '@/ui/theme/tokens';
 
-export type GamesConversationSpeakerProps = {
+type GamesConversationSpeakerProps = {
   currentHighlight?: boolean;
   /** The icon stands to the left of the text. */
   isLeftConversation: boolean;

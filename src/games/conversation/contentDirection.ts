@@ -2,7 +2,7 @@ import type {TextStyle, ViewStyle} from 'react-native';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData, selectTargetLanguageData} from '@/store/selectors/languages';
 
-export type ContentDirection = {
+type ContentDirection = {
   isRTL: boolean;
   /** Of a row of words. */
   row: NonNullable<ViewStyle['flexDirection']>;

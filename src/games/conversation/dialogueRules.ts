@@ -2,7 +2,7 @@ import type {ContentItem} from '@/content/selectors/contentItems';
 import {generateRandomNumber, minTwoDigits} from '@/lib/numbers';
 import {specialCharactersRegex} from '@/lib/text';
 
-export type DialogueLine = ContentItem & {id: string};
+type DialogueLine = ContentItem & {id: string};
 type OrderedLine = DialogueLine & {
   index: number;
   /** It hides a word in the test. */

@@ -6,7 +6,7 @@ import {useAppStore} from '@/store/hooks';
 /** How long a line stays alone while sounds do not play by themselves. */
 const SILENT_LINE_MS = 3000;
 
-export type DialoguePlayback = {
+type DialoguePlayback = {
   /** As many lines stand in the chat. */
   shownLines: number;
   isEnded: boolean;

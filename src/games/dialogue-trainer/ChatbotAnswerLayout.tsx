@@ -15,7 +15,7 @@ import {AnswerPlaceholders} from './AnswerPlaceholders';
 import {GamesChatAnswer} from './GamesChatAnswer';
 import {useAnswerDrawer} from './useAnswerDrawer';
 
-export type ChatbotAnswerLayoutProps = {
+type ChatbotAnswerLayoutProps = {
   /** Then only the way on is left. */
   isChatbotFinished: boolean;
   newCurrentOptions: readonly ChatbotLine[];

@@ -11,7 +11,7 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {LTR_DIRECTION, useContentDirection} from '../conversation/contentDirection';
 
-export type GamesChatAnswerProps = {
+type GamesChatAnswerProps = {
   label: string;
   transcript?: string | null;
   translation?: string;

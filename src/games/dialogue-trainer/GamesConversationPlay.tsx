@@ -7,7 +7,7 @@ import {
   type GamesConversationBubblesProps,
 } from '../conversation/GamesConversationBubbles';
 
-export type GamesConversationPlayProps = Pick<
+type GamesConversationPlayProps = Pick<
   GamesConversationBubblesProps,
   'message' | 'transcript' | 'translation' | 'isTranslationOn'
 > & {

@@ -22,7 +22,7 @@ const SCROLL_PAUSE_MS = 50;
 const NEAR_END = 10;
 
 /** Whether a drawer that is let go opens. Upward speeds are negative. */
-export function opensOnRelease(openness: number, speed: number): boolean {
+function opensOnRelease(openness: number, speed: number): boolean {
   'worklet';
   return speed < -FLICK || (openness > 0.5 && speed <= 0);
 }

@@ -14,7 +14,7 @@ import {GamesFlashcardWord} from './GamesFlashcardWord';
 import type {FlashcardData, FlashcardText} from './useFlashcardData';
 import type {PlayFlashcardSound} from './useFlashcardSounds';
 
-export type FlashCardGameLayoutProps = {
+type FlashCardGameLayoutProps = {
   card: FlashcardData;
   favorite: FavoriteWord;
   currentGameData: Pick<CurrentGameData, 'unit' | 'lesson'>;

@@ -11,7 +11,7 @@ import type {FlashcardData} from './useFlashcardData';
 import type {PlayFlashcardSound} from './useFlashcardSounds';
 import {WordCellsAudio} from './WordCellsAudio';
 
-export type FlashcardGameBodyProps = {
+type FlashcardGameBodyProps = {
   card: FlashcardData;
   currentGameData: Pick<CurrentGameData, 'unit' | 'lesson'>;
   isUniqueCourse: boolean;

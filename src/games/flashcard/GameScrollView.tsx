@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect, useRef} from 'react';
 import {ScrollView} from 'react-native';
 
-export type GameScrollViewProps = {
+type GameScrollViewProps = {
   children?: ReactNode;
   isVerticalScrollIndicator?: boolean;
   paddingTop?: number;

@@ -8,7 +8,7 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 
 const PICTURE = {width: 150, height: 150};
 
-export type GamesFlashcardImageProps = {
+type GamesFlashcardImageProps = {
   source: ImageSourcePropType | undefined;
   onPress: () => void;
   /** The star, which places itself in the corner. */

@@ -5,7 +5,7 @@ import {
   type GamesConversationWordForWordProps,
 } from './GamesConversationWordForWord';
 
-export type GamesFlashcardWordProps = Omit<GamesConversationWordForWordProps, 'variant'> & {
+type GamesFlashcardWordProps = Omit<GamesConversationWordForWordProps, 'variant'> & {
   testID?: string;
   isLast: boolean;
   onPlay: () => void;

@@ -5,7 +5,7 @@ import {SaveFavoriteWordsStar} from '@/result/vocabulary/SaveFavoriteWordsStar';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 
-export type WordCellsAudioProps = FavoriteWord & {
+type WordCellsAudioProps = FavoriteWord & {
   unit: string;
   lesson: string;
   soundPlaying: SoundPlaying;

@@ -13,7 +13,7 @@ import {VUText} from '@/ui/typography/VUText';
 import {SkipTick} from '../SkipTick';
 import {OptionList, type OptionListProps} from '../written-options/OptionList';
 
-export type ListeningGameLayoutProps = Omit<OptionListProps, 'testID' | 'hasTranscript'> & {
+type ListeningGameLayoutProps = Omit<OptionListProps, 'testID' | 'hasTranscript'> & {
   isPlaying: boolean;
   onPressSound: () => void;
   onReveal: () => void;

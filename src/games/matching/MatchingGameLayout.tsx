@@ -18,7 +18,7 @@ import {
 const FLASH_MS = 200;
 const SKIP_END_MS = 1000;
 
-export type MatchingGameLayoutProps = {
+type MatchingGameLayoutProps = {
   title: string;
   isTranscriptOn: boolean;
   cards: readonly MatchingCard[];

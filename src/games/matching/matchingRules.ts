@@ -13,7 +13,7 @@ export type MatchingCard = {
 
 type Pair = {first: MatchingCard; second: MatchingCard; isMatch: boolean};
 
-export type MatchingTable = {
+type MatchingTable = {
   selected: MatchingCard | null;
   /** Was just judged, and shows the verdict for a moment. */
   flashing: Pair | null;

@@ -37,7 +37,7 @@ const looks = {
   },
 };
 
-export type GamesMatchingRevealingSmallProps = {
+type GamesMatchingRevealingSmallProps = {
   testID: string;
   variant: PictureCardVariant;
   /** One of the app's pictures, or in a unique course the path of a downloaded one. */

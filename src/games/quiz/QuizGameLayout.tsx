@@ -11,7 +11,7 @@ import {GamesMatchingRevealingSmall} from './GamesMatchingRevealingSmall';
 import {getQuizCardVariant} from './quizRules';
 import type {QuizCard, useQuizGameData} from './useQuizGameData';
 
-export type QuizGameLayoutProps = {
+type QuizGameLayoutProps = {
   question: ReturnType<typeof useQuizGameData>;
   choice: string;
   /** Null until the answer is checked. */

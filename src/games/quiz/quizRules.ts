@@ -13,7 +13,7 @@ export const pickWords = (words: readonly ListedContentItem[], positions: readon
 /** The lesson's first words, and the asked one when it comes later. */
 export const getQuizPositions = (askedPosition: number) => [0, 1, 2, Math.max(askedPosition, 3)];
 
-export type QuizQuestion = {
+type QuizQuestion = {
   /** The word in the learner's language. */
   prompt: string;
   answer: string;

@@ -25,7 +25,7 @@ const BOX: ViewStyle = {
   borderRadius: radius.base,
 };
 
-export type GamesSortingOptionsProps = {
+type GamesSortingOptionsProps = {
   testID?: string;
   /** Without a text it is an empty place. */
   text?: string;

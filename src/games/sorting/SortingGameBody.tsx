@@ -9,7 +9,7 @@ import {GamesSortingOptions} from './GamesSortingOptions';
 import {createGliders} from './gliders';
 import {type AnswerBox, getTileKey} from './sortingRules';
 
-export type SortingGameBodyProps = {
+type SortingGameBodyProps = {
   boxes: readonly AnswerBox[];
   bank: readonly SortingTile[];
   expectedWords: readonly string[];

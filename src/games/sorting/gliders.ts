@@ -4,7 +4,7 @@ import {Easing, type SharedValue, withTiming} from 'react-native-reanimated';
 const GLIDE = {duration: 220, easing: Easing.out(Easing.cubic)};
 
 type Point = {x: number; y: number};
-export type Glider = {
+type Glider = {
   /** Where it belongs; it does not move itself. */
   home: View;
   x: SharedValue<number>;

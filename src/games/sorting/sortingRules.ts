@@ -7,7 +7,7 @@ import {
 } from '@/content/game-content/sortingTiles';
 import {removeSpecialCharExceptDash} from '@/lib/text';
 
-export type SortingSentence = {
+type SortingSentence = {
   original: string;
   transcript: string;
   alternatives: readonly string[];

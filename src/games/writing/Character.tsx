@@ -20,7 +20,7 @@ const END_MS = 1000;
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 
-export type CharacterProps = {
+type CharacterProps = {
   style?: StyleProp<ViewStyle>;
   /** Path data of the strokes, as large as the board. */
   coordinates: readonly string[];

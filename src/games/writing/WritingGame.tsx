@@ -21,7 +21,7 @@ import {WritingGameMenu} from './WritingGameMenu';
 /** Lets the learner look at what they traced before it goes. */
 const WRITE_AFTER_MS = 1000;
 
-export type WritingGameProps = Pick<CommonGameProps, 'currentGameData' | 'ref'> & {
+type WritingGameProps = Pick<CommonGameProps, 'currentGameData' | 'ref'> & {
   /** The character's key, which also names its recording. */
   gameIndex: string;
   setIsCorrectAnswer: (isCorrect: boolean) => void;

@@ -4,7 +4,7 @@ import {useTheme} from '@/ui/theme/theme';
 import type {WritingMode} from './useWritingGameData';
 import {WritingCanvas, type WritingCanvasProps} from './WritingCanvas';
 
-export type WritingGameBoardProps = Pick<WritingCanvasProps, 'onAnimationFinished' | 'onFinish'> & {
+type WritingGameBoardProps = Pick<WritingCanvasProps, 'onAnimationFinished' | 'onFinish'> & {
   character: CharacterRecord;
   mode: WritingMode;
   /** Strokes that went wrong while the learner wrote by heart. */

@@ -6,7 +6,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {useWritingGameData, type WritingMode} from './useWritingGameData';
 
-export type WritingGameMenuProps = {
+type WritingGameMenuProps = {
   mode: WritingMode;
   isDisabled: boolean;
   onChoose: (mode: WritingMode) => void;

@@ -5,7 +5,7 @@ const SQUARE = 100;
 
 export type Point = {x: number; y: number};
 /** Absolute; `code` is a capital letter. */
-export type PathCommand = Partial<Record<'x1' | 'y1' | 'x2' | 'y2' | 'x' | 'y', number>> & {
+type PathCommand = Partial<Record<'x1' | 'y1' | 'x2' | 'y2' | 'x' | 'y', number>> & {
   code: string;
 };
 export type Stroke = PathCommand[];

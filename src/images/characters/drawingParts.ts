@@ -1,5 +1,5 @@
 /** One colour, or the light and the dark end of a soft shading with the light from the upper left. */
-export type Paint = string | readonly [light: string, dark: string];
+type Paint = string | readonly [light: string, dark: string];
 
 /** Its outline uses the absolute commands M, L, C and Z only. */
 export interface Shape {

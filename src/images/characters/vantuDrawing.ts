@@ -10,7 +10,7 @@ const SCARF = ['#FFB546', '#FF9900'] as const;
 const SCARF_SHADE = '#E07F00';
 
 export type VantuMood = 'happy' | 'joyful' | 'waving' | 'sad' | 'thinking' | 'sleeping';
-export type VantuPose = 'resting' | 'spreading' | 'waving' | 'holding';
+type VantuPose = 'resting' | 'spreading' | 'waving' | 'holding';
 
 const ARMS: Record<VantuPose, readonly [left: number, right: number]> = {
   resting: [0, 0],

@@ -21,7 +21,7 @@ import {IconButtonSmall} from './IconButtonSmall';
 import {ModalGameResultsContent} from './ModalGameResultsContent';
 import type {SpeakingScore} from './speakingScore';
 
-export type BottomNavAnswerFeedbackProps = {
+type BottomNavAnswerFeedbackProps = {
   variant: AnswerFeedbackVariant;
   title?: string;
   answer?: string;

@@ -4,7 +4,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type GameTitleControlsProps = {
+type GameTitleControlsProps = {
   title: string;
   description?: string;
   trailingIcon?: ImageSourcePropType;

@@ -35,7 +35,7 @@ const looks = {
   },
 };
 
-export type GamesAnswerListProps = {
+type GamesAnswerListProps = {
   /** The option's text names it, too. */
   name: string;
   index?: number;

@@ -1,7 +1,7 @@
 import {ButtonBase} from '@/ui/buttons/ButtonBase';
 import {VUText} from '@/ui/typography/VUText';
 
-export type HiddenButtonProps = {
+type HiddenButtonProps = {
   children?: string;
   onPress?: () => void;
   color?: string;

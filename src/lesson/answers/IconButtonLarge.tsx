@@ -4,7 +4,7 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 
-export type IconButtonLargeProps = {
+type IconButtonLargeProps = {
   /** The sound plays. */
   status: boolean;
   activeIcon: ImageSourcePropType;

@@ -3,7 +3,7 @@ import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {icon, radius} from '@/ui/theme/tokens';
 
-export type IconButtonSmallProps = {
+type IconButtonSmallProps = {
   testID?: string;
   image?: ImageSourcePropType;
   onPress?: () => void;

@@ -9,7 +9,7 @@ import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {getScoreLabelAndColor, type SpeakingScore} from './speakingScore';
 
-export type ModalGameResultsContentProps = {
+type ModalGameResultsContentProps = {
   variant: AnswerFeedbackVariant;
   textColor: string;
   answer?: string;

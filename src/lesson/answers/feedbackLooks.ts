@@ -4,7 +4,7 @@ import {colorTokens} from '@/ui/theme/colors';
 
 const {greenDark, greenLight, redDark, redLight, yellowDark, yellowLight} = colorTokens;
 
-export type FeedbackLook = {
+type FeedbackLook = {
   fill: string;
   border: string;
   text: string;

@@ -10,7 +10,7 @@ export type SpeakingScore = {
   score?: number;
   correctParts?: {character: string; score?: number}[];
 };
-export type ScoreBand = {
+type ScoreBand = {
   label?: string;
   speakingVariant?: AnswerFeedbackVariant;
   color: string;

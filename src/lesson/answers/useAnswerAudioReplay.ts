@@ -29,7 +29,7 @@ export function resolveAnswerAudioReplayEnabled(
   return (value as {enabled?: unknown} | undefined | null)?.enabled === true;
 }
 
-export type AnswerAudioReplayOptions = {
+type AnswerAudioReplayOptions = {
   gameType: string;
   isEffectEnabled: boolean;
   isSoundAutoPlayOn: boolean;

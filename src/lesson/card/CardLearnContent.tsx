@@ -10,7 +10,7 @@ import {TextTargetWordByWord} from './TextTargetWordByWord';
 import {TextTranscription} from './TextTranscription';
 import {useCopyPopOver} from './useCopyPopOver';
 
-export type CardLearnContentProps = {
+type CardLearnContentProps = {
   variant?: CardVariant;
   label?: string | string[];
   transcript?: string | null;

@@ -7,7 +7,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type CopyTextPopOverProps = {
+type CopyTextPopOverProps = {
   text: string;
   isShowCopyPopOver: boolean;
   setIsShowCopyPopOver: (isShown: boolean) => void;

@@ -5,7 +5,7 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius} from '@/ui/theme/tokens';
 
-export type GamesFlashcardAudioProps = {
+type GamesFlashcardAudioProps = {
   onPressFunctions?: {onPlayPress?: () => void; onSlowPlayPress?: () => void};
   soundPlaying?: unknown;
   isSelected?: boolean;

@@ -1,7 +1,7 @@
 import {useCardLearnStyles} from './cardLooks';
 import {RelatedText} from './RelatedText';
 
-export type TextSourceProps = {translation: string; relatedTranslate?: string};
+type TextSourceProps = {translation: string; relatedTranslate?: string};
 
 export function TextSource({translation, relatedTranslate}: TextSourceProps) {
   const {secondary} = useCardLearnStyles();

@@ -2,7 +2,7 @@ import {WordByWordPopUp} from '@/result/vocabulary/WordByWordPopUp';
 import {VUText} from '@/ui/typography/VUText';
 import {type CardVariant, useCardLearnStyles} from './cardLooks';
 
-export type TextTargetWordByWordProps = {
+type TextTargetWordByWordProps = {
   /** A list of words can be tapped word by word. */
   label?: string | string[];
   variant?: CardVariant;

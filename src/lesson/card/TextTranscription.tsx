@@ -2,7 +2,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {type CardVariant, useCardLearnStyles} from './cardLooks';
 import {RelatedText} from './RelatedText';
 
-export type TextTranscriptionProps = {
+type TextTranscriptionProps = {
   transcript: string;
   variant?: CardVariant;
   isVolumeShown?: boolean;

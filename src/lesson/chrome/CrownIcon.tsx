@@ -15,7 +15,7 @@ const GHOST = {
   highlight: 'M6.6 4.4 4.9 6.9l-.8-.5L6.7 13h2.8L6.6 4.4Z',
 };
 
-export type CrownIconProps = {
+type CrownIconProps = {
   size: keyof typeof SIZES;
   isActive: boolean;
   /** Earned in another unit with the same content. */

@@ -17,7 +17,7 @@ import {LivesMiniView} from './LivesMiniView';
 
 const FLASH = {duration: 150};
 
-export type GameNavigationBarProps = {
+type GameNavigationBarProps = {
   /** Also what Android's back button does. */
   onBackButtonPress: () => void;
   /** Shows the settings button. */

@@ -9,7 +9,7 @@ import {CultureNoteNavigation, type CultureNoteNavigationProps} from './CultureN
 import {GrammarNavigation, type GrammarNavigationProps} from './GrammarNavigation';
 import {LoadingEllipsisAnimation} from './LoadingEllipsisAnimation';
 
-export type GamesBottomContainerProps = {
+type GamesBottomContainerProps = {
   buttonText?: string;
   isDisabled?: boolean;
   onPress?: () => void;

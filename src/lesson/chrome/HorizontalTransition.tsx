@@ -22,7 +22,7 @@ const SLIDE = {duration: 250, easing: Easing.bezier(0.25, 0.1, 0.25, 1)};
 
 export type SlideDirection = 'forward' | 'back';
 
-export type HorizontalTransitionProps = {
+type HorizontalTransitionProps = {
   children?: ReactNode;
   gameId?: string;
   gameWidth: number;

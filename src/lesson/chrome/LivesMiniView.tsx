@@ -3,7 +3,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {CrownIcon} from './CrownIcon';
 import {FlashingAnimation} from './FlashingAnimation';
 
-export type LivesMiniViewProps = {
+type LivesMiniViewProps = {
   numberOfLives?: number;
   style?: StyleProp<ViewStyle>;
   /** The last crown of an exam blinks. */

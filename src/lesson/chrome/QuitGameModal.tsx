@@ -5,7 +5,7 @@ import {ModalType} from '@/ui/theme/constants';
 import {QuitModal} from './QuitModal';
 import {useModalTexts} from './useModalTexts';
 
-export type QuitGameModalProps = {
+type QuitGameModalProps = {
   onConfirm: () => void;
   /** May run again when the sheet has closed. */
   onCancel: () => void;

@@ -5,7 +5,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type QuitModalProps = {
+type QuitModalProps = {
   testID: string;
   title: string;
   message: string;

@@ -8,7 +8,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 
-export type VantuMessageOverlayProps = {
+type VantuMessageOverlayProps = {
   text: string;
   image?: ImageSourcePropType;
   isVisible: boolean;

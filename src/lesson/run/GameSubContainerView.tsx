@@ -19,7 +19,7 @@ import {stopPlayingSound} from '../sounds/playFile';
 import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
 import {leaveTutorial} from './leaveTutorial';
 
-export type GameSubContainerViewProps = Omit<
+type GameSubContainerViewProps = Omit<
   LessonQuitSheetProps,
   'gameId' | 'isExam' | 'currentGameIndex' | 'currentLives'
 > & {

@@ -23,7 +23,7 @@ export type LessonRun = {
 };
 
 const EXAMS: readonly GameType[] = [GAME_TYPES.EXAM, GAME_TYPES.REVIEW_EXAM];
-export const isAnyExam = (gameType: GameType): boolean => EXAMS.includes(gameType);
+const isAnyExam = (gameType: GameType): boolean => EXAMS.includes(gameType);
 
 const livesAtStart = (gameType: GameType) => (isAnyExam(gameType) ? 3 : 0);
 

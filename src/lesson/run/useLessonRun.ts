@@ -33,7 +33,7 @@ const TYPES_WITH_MISSED_WORDS: ReadonlySet<GameType> = new Set([
 ]);
 
 /** What the run has to know of the session that it builds itself; read when an answer comes in. */
-export type SessionFacts = {
+type SessionFacts = {
   step?: GameElement;
   scoredSteps: number;
   characters: number;

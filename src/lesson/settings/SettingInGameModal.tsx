@@ -7,7 +7,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {SettingsModal} from './SettingsModal';
 import {voiceSpeedText} from './voiceSpeeds';
 
-export type SettingInGameModalProps = {
+type SettingInGameModalProps = {
   isVisible: boolean;
   setIsSettingModalVisible: (isVisible: boolean) => void;
   isShowSoundEffect?: boolean;

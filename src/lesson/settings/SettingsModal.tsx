@@ -11,7 +11,7 @@ import {VUSwitch} from './VUSwitch';
 
 type Toggle = (isOn: boolean) => void;
 
-export type SettingsModalProps = {
+type SettingsModalProps = {
   title: string;
   isVisible: boolean;
   closeModal: () => void;

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {Switch, type SwitchProps} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 
-export type StutterFreeSwitchProps = SwitchProps & {
+type StutterFreeSwitchProps = SwitchProps & {
   value: boolean;
   onValueChange: (value: boolean) => void;
   debounceMs?: number;

@@ -6,7 +6,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon as iconSizes, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type VUSwitchProps = {
+type VUSwitchProps = {
   icon: ImageSourcePropType;
   title: string;
   value: boolean;

@@ -25,7 +25,7 @@ let current: LoadedSound | undefined;
 let cancellations = 0;
 
 /** Says whether the sounds of the asset's unit were fetched; never fails. */
-export type DownloadSound = (assetId: string) => Promise<boolean>;
+type DownloadSound = (assetId: string) => Promise<boolean>;
 type StillWanted = () => boolean;
 
 /**

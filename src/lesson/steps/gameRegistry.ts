@@ -14,7 +14,7 @@ import type {
 } from '../contract';
 
 /** The games that a recipe or an exam can ask for. */
-export type GameViews = {
+type GameViews = {
   conversation: ComponentType<ConversationGameProps>;
   flashcard: ComponentType<FlashcardGameProps>;
   listening: ComponentType<ListeningGameProps>;
@@ -25,7 +25,7 @@ export type GameViews = {
 };
 
 /** Sessions whose steps stand with their game. Each builder is a hook. */
-export type StepBuilders = Partial<
+type StepBuilders = Partial<
   Record<GameType, StepBuilder | ((context: GrammarStepContext) => GameElement[])>
 >;
 

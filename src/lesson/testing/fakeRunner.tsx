@@ -19,7 +19,7 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 export type RunnerCall = [name: string, ...args: unknown[]];
 
 /** The props of all games together; pass on those that yours takes. */
-export type FakeGameProps = Required<CommonGameProps> & {
+type FakeGameProps = Required<CommonGameProps> & {
   isAnswerChecked: boolean;
   selectedAnswer: string;
   soundPlaying: SoundPlaying;

@@ -9,7 +9,7 @@ import {grammarAndCultureActions, type WordByWordEntry} from '@/store/slices/gra
 import {playFile} from '../sounds/playFile';
 import {spokenWordPath} from './wordFiles';
 
-export type WordByWordRequest = {
+type WordByWordRequest = {
   /** The tapped word. */
   text: string;
   /** All words of the sentence, with "|" between them. */

@@ -8,7 +8,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type ListRankingProps = {
+type ListRankingProps = {
   name: string;
   bananas: number;
   photoURL: string;

@@ -17,7 +17,7 @@ import {VUText} from '@/ui/typography/VUText';
 import {Sparks} from '../Sparks';
 import {type RiveAnimation, RiveAnimations, type RiveInputs} from './rewardCrates';
 
-export const REWARD_ANIMATION_HEIGHT = 280;
+const REWARD_ANIMATION_HEIGHT = 280;
 const DURATION_MS = 2200;
 const CRATE = {width: 184, height: 114};
 const LID_HEIGHT = 33;
@@ -29,7 +29,7 @@ const PRIZES: Partial<Record<RiveAnimation, number>> = {
   [RiveAnimations.CrateBpBonus]: ImageAssets.IC_ACHIEV_LIGHTNING_144,
 };
 
-export type CrateRewardRiveProps = {
+type CrateRewardRiveProps = {
   animationName: RiveAnimation;
   riveInputs?: RiveInputs;
   onAnimationEnd: () => void;

@@ -11,7 +11,7 @@ import {VUText} from '@/ui/typography/VUText';
 import {CrateRewardRive} from './CrateRewardRive';
 import type {RewardCrateConfig} from './rewardCrates';
 
-export type RewardScreenProps = Pick<RewardCrateConfig, 'labels' | 'riveInputs'> & {
+type RewardScreenProps = Pick<RewardCrateConfig, 'labels' | 'riveInputs'> & {
   isVisible: boolean;
   animationName?: RewardCrateConfig['animationName'];
   onContinue: () => void;

@@ -6,7 +6,7 @@ import {getRewardConfigs} from './rewardCrates';
 
 export type MilestoneHit = {milestoneDay: number; reward: MilestoneReward; achievement?: string};
 
-export type StreakMilestoneRewardScreenProps = {
+type StreakMilestoneRewardScreenProps = {
   milestoneHit: MilestoneHit;
   /** After the last crate. */
   onContinue: () => void;

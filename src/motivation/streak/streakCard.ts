@@ -7,7 +7,7 @@ export const StreakVariant = {
 export type StreakVariant = (typeof StreakVariant)[keyof typeof StreakVariant];
 
 /** The interface texts, or the three of them that the card may show. */
-export type StreakCardTexts = Readonly<
+type StreakCardTexts = Readonly<
   Partial<Record<'streak_unstarted_txt' | 'streak_complete_txt' | 'streak_incomplete_txt', string>>
 >;
 

@@ -28,7 +28,7 @@ export interface StreakMilestoneReward {
   reward: MilestoneReward;
 }
 
-export interface StreakMilestoneProgress {
+interface StreakMilestoneProgress {
   currentStreak: number;
   previousMilestone: number;
   nextMilestone: number;

@@ -17,7 +17,7 @@ const AliasSchema = z.object({
 export const LanguageAliasesSchema = z.record(z.string(), z.array(AliasSchema));
 
 type Alias = z.infer<typeof AliasSchema>;
-export type LanguageAliases = z.infer<typeof LanguageAliasesSchema>;
+type LanguageAliases = z.infer<typeof LanguageAliasesSchema>;
 
 export function resolveLanguageAliases(
   ruleSet: unknown,

@@ -8,7 +8,7 @@ import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import type {CompletedActivity} from './completedActivity';
 
-export type LessonTotals = {
+type LessonTotals = {
   bananas: number;
   coins: number;
   completedLessons: number;

@@ -53,7 +53,7 @@ export const sendProgress =
     if (signals && fetchTermsToPracticeCount) dispatch(fetchTermsToPracticeCount());
   };
 
-export function buildProgressData(
+function buildProgressData(
   before: RootState,
   {addedPoints, addedCoins, unit, lesson, chatbotId}: CompletedActivity,
   crowns: number,

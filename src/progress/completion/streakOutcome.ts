@@ -5,7 +5,7 @@ import {getMilestoneReward, type MilestoneReward} from '@/motivation/streak/stre
 import type {BpBurst} from '@/store/slices/profile';
 import type {StreakUpdate} from './localStreak';
 
-export type StreakOutcome = {
+type StreakOutcome = {
   currentStreak: number;
   streakSaver: StreakSaver;
   /** Announced after the lesson. */

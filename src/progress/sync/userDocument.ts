@@ -81,7 +81,7 @@ const schema = z.object({
 });
 
 export type LearnerDocument = z.infer<typeof schema>;
-export type LearnerProfile = NonNullable<LearnerDocument['profile']>;
+type LearnerProfile = NonNullable<LearnerDocument['profile']>;
 
 const EMPTY_PROFILE = profile.parse({}) as LearnerProfile;
 

@@ -17,7 +17,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 import {VUText} from '@/ui/typography/VUText';
 
-export type RatingViewProps = {
+type RatingViewProps = {
   source: string;
   title: string;
   subTitle: string;

@@ -9,7 +9,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {RatingView} from './RatingView';
 import type {useResultFlowHandlers} from './useResultFlowHandlers';
 
-export type ResultScreenModalsProps = {
+type ResultScreenModalsProps = {
   flow: Pick<
     ReturnType<typeof useResultFlowHandlers>,
     'rating' | 'onMainButtonPress' | 'onPressContinue' | 'onMilestoneRewardContinue'

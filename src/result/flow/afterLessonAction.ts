@@ -9,7 +9,7 @@ export type AfterLessonSituation = {
   isOrluneEligible: boolean;
 };
 
-export type AfterLessonAction =
+type AfterLessonAction =
   | {kind: 'trialChina'}
   | {kind: 'trialSignup'}
   | {kind: 'modals'; showRating: boolean; showOrlune: boolean; navigateBackDelayed: boolean};
@@ -35,7 +35,7 @@ export function planAfterLessonAction({
   return modals(isOrluneEligible ? {showOrlune: true} : {navigateBackDelayed: true});
 }
 
-export type AfterLessonTools = {
+type AfterLessonTools = {
   leaveTutorial: () => void;
   navigateUser: () => void;
   setRatingVisible: (isVisible: boolean) => void;

@@ -17,7 +17,7 @@ const DURATIONS = {
 } as const;
 
 type Part = keyof typeof DURATIONS;
-export type EntrancePositions = Record<Part, SharedValue<number>>;
+type EntrancePositions = Record<Part, SharedValue<number>>;
 
 /** The parts of a result drop into their places from above the screen. */
 export function useResultEntranceAnimation() {

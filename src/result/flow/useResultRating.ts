@@ -10,7 +10,7 @@ import {openAppInStore} from './openAppInStore';
 const RETURN_MS = 200;
 const source = ScreenNames.RATE_US;
 
-export type ResultRatingInput = {
+type ResultRatingInput = {
   lesson?: string;
   unitAnalytics: Pick<UnitAnalytics, 'unit_id' | 'unit_storage_id'>;
   navigateUser: () => void;

@@ -9,7 +9,7 @@ import {getIsAppInChina} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 
-export type ResultScreenEffectsInput = {
+type ResultScreenEffectsInput = {
   unit?: string;
   isReviewTabGame: boolean;
   isModeTrial: boolean;

@@ -6,7 +6,7 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {WordSentenceListItem} from '../vocabulary/WordSentenceListItem';
 
-export type CountedWordSectionProps = {
+type CountedWordSectionProps = {
   /** "%d" is the number of words. */
   label: string;
   color: string;

@@ -6,7 +6,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 
-export type ReviewButtonBarProps = {
+type ReviewButtonBarProps = {
   testID: string;
   onPressContinue: () => void;
   /** The way back to what was answered wrong. */

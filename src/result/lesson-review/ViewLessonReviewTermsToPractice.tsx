@@ -6,7 +6,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {CountedWordSection} from './CountedWordSection';
 import {ReviewIllustration, WordReviewFrame} from './WordReviewFrame';
 
-export type ViewLessonReviewTermsToPracticeProps = {
+type ViewLessonReviewTermsToPracticeProps = {
   outcome: TermsToPracticeOutcome;
   onPressContinue: () => void;
 };

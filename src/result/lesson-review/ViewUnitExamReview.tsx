@@ -10,7 +10,7 @@ import {CountedWordSection} from './CountedWordSection';
 import {CROWN_HEIGHT, crownAnimationOf} from './crownAnimation';
 import {ReviewIllustration, WordReviewFrame} from './WordReviewFrame';
 
-export type ViewUnitExamReviewProps = {
+type ViewUnitExamReviewProps = {
   crowns: number;
   isExamPassed: boolean;
   correctAnswers: readonly GameAnswer[];

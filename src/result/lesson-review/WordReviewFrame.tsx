@@ -6,7 +6,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
 import {ReviewButtonBar} from './ReviewButtonBar';
 
-export type WordReviewFrameProps = {
+type WordReviewFrameProps = {
   testID: string;
   title: string;
   description: string;

@@ -11,7 +11,7 @@ import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {uiSelectors} from '@/store/slices/ui';
 
-export type EndedLesson = {
+type EndedLesson = {
   unit?: string;
   lesson?: string;
   mode: string;

@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {VUText, type VUTextProps} from '@/ui/typography/VUText';
 
-export type HighlightTextProps = Pick<VUTextProps, 'variant' | 'color'> & {
+type HighlightTextProps = Pick<VUTextProps, 'variant' | 'color'> & {
   content?: string;
   highlight?: string | null;
   baseTextStyle?: StyleProp<TextStyle>;

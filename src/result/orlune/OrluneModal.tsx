@@ -21,7 +21,7 @@ import {OrluneStepItemList} from './OrluneStepItemList';
 const SLIDE_MS = 500;
 const CLOSE_MS = 100;
 
-export type OrluneModalProps = {
+type OrluneModalProps = {
   gameType: string;
   onPressRedeem: () => void;
   onPressClose: () => void;

@@ -35,7 +35,7 @@ export function canOfferOrlune(state: RootState, unit: string): boolean {
   );
 }
 
-export type OrlunePromotionInput = {
+type OrlunePromotionInput = {
   unit: string;
   isRegularLesson: boolean;
   /** Something more important is due. */

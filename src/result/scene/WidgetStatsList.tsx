@@ -7,7 +7,7 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import type {ResultStatRow} from './resultStatRows';
 
-export type WidgetStatsListProps = Omit<ResultStatRow, 'key'> & {
+type WidgetStatsListProps = Omit<ResultStatRow, 'key'> & {
   /** When its picture jumps in; without it the tile stands still. */
   popsAtMs?: number;
 };

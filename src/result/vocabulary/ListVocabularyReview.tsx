@@ -15,7 +15,7 @@ export type VocabularyRowOverrides = {
   translation?: StyleProp<TextStyle>;
 };
 
-export type ListVocabularyReviewProps = {
+type ListVocabularyReviewProps = {
   original: string | string[];
   transcript?: string | null;
   translate?: string;

@@ -17,7 +17,7 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 
-export type SaveFavoriteWordsStarProps = FavoriteWord & {
+type SaveFavoriteWordsStarProps = FavoriteWord & {
   wordId: string;
   unit?: string;
   lesson?: string;

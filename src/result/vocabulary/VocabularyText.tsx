@@ -7,7 +7,7 @@ import {WordByWordPopUp} from './WordByWordPopUp';
 
 export const DEFAULT = 'default';
 
-export type VocabularyTextProps = {
+type VocabularyTextProps = {
   /** A list of words can be tapped word by word. */
   label?: string | string[];
   labelStyle?: StyleProp<TextStyle>;

@@ -24,7 +24,7 @@ import {getWordByWordData} from './wordByWordData';
 /** The line is reported under this name wherever it stands. */
 const SCREEN = ScreenNames.FLASHCARD_GAME_SCREEN;
 
-export type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
+type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
   text: string;
   sentence: string[];
   isDisabled: boolean;

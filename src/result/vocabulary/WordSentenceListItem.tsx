@@ -14,7 +14,7 @@ import {SaveFavoriteWordsStar} from './SaveFavoriteWordsStar';
 const NO_WORD = {name: '', transcript: '', translate: '', wordId: ''};
 const NO_SENTENCE = {name: '', transcript: '', translate: '', sentenceId: ''};
 
-export type WordSentenceListItemProps = {
+type WordSentenceListItemProps = {
   answer?: GameAnswer;
   /** Where the word is saved. */
   unit?: string;

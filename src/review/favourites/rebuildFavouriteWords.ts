@@ -3,7 +3,7 @@ import type {LessonContentList} from '@/content/selectors/contentItems';
 import {getUnitAndLessonFormWordId} from '@/lib/contentIds';
 import type {FavoriteWord, FavoriteWords} from '@/store/slices/saveToFavorite';
 
-export type UnitTexts = {
+type UnitTexts = {
   targetWords: LessonContentList;
   nativeWords: LessonContentList;
   targetSentences: LessonContentList;

@@ -1,4 +1,4 @@
-export type ExerciseFormat = 'listening' | 'sorting' | 'translation';
+type ExerciseFormat = 'listening' | 'sorting' | 'translation';
 
 /** How each exercise of an exam is asked. */
 export const FORMAT_SEQUENCE: readonly ExerciseFormat[] = [

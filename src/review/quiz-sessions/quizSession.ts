@@ -17,7 +17,7 @@ import {
   EXAM_LENGTH,
 } from './weakWordSessions';
 
-export const REVIEW_EXAM_LENGTH = 10;
+const REVIEW_EXAM_LENGTH = 10;
 
 type Pool = (state: RootState, unit?: string) => QuizSlot[];
 type Kind = {pool: Pool; secondPool?: Pool};

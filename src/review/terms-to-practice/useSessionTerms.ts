@@ -85,7 +85,7 @@ export function useUnitExamTermsCleared({isEnabled, ...session}: Session & {isEn
   };
 }
 
-export type LessonTerms = {
+type LessonTerms = {
   missedWordIds: readonly string[];
   /** Null while they were not known. */
   preLessonTermWordIds: readonly string[] | null;

@@ -23,7 +23,7 @@ export type PersisterOptions = {
   onError(error: unknown): void;
 };
 
-export type Persister = {
+type Persister = {
   isRehydrated(): boolean;
   /** Calls the listener when the stored state is in place. */
   subscribe(listener: () => void): () => void;

@@ -2,7 +2,7 @@ import type {RootState} from '../rootReducer';
 import {selectTargetLanguageData} from './languages';
 
 export const STTProviderType = {AZURE_PA: 'azure-pa', AZURE_STT: 'azure-stt'} as const;
-export type STTProvider = (typeof STTProviderType)[keyof typeof STTProviderType];
+type STTProvider = (typeof STTProviderType)[keyof typeof STTProviderType];
 
 const isListed = (languages: string[] | undefined, langCode: string | undefined) =>
   Boolean(languages?.includes('all') || (langCode && languages?.includes(langCode)));

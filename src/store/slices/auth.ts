@@ -31,7 +31,7 @@ export type CurrentUser = {
   metadata: {creationTime: string; lastSignInTime: string};
 };
 
-export type AuthState = {
+type AuthState = {
   currentUser: CurrentUser;
   isUserLoggedIn: boolean;
   nativeLanguage: string;

@@ -19,9 +19,9 @@ export type ChatbotContentRecord<Content = unknown> = {
   hash: string | number;
   size?: number | null;
 };
-export type ChatbotLabels = {content: Record<string, unknown>; hash: string; size?: number | null};
+type ChatbotLabels = {content: Record<string, unknown>; hash: string; size?: number | null};
 
-export type ChatbotState = {
+type ChatbotState = {
   chatbotLabels: ChatbotLabels | null;
   chatbotMapping: ChatbotContentRecord[];
   chatbotTargetContent: ChatbotContentRecord[];

@@ -29,7 +29,7 @@ export const UNIQUE_COURSE_ACTIONS = {
 } as const;
 
 /** The course that some language pairs have beside the normal one: its content, crowns and pages. */
-export type CourseState = CourseProgress & {
+type CourseState = CourseProgress & {
   targetWords: UnitContentMap;
   nativeWords: UnitContentMap;
   targetSentences: UnitContentMap;

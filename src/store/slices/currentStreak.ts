@@ -21,7 +21,7 @@ export type BackendStreaks = {
   [field: string]: unknown;
 };
 
-export type CurrentStreakState = {
+type CurrentStreakState = {
   currentStreak: number;
   currentStreakStartDate: null;
   /** Unix seconds. */

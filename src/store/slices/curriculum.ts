@@ -12,7 +12,7 @@ export type Curriculum = {
   levels: CurriculumLevel[];
 };
 
-export type CurriculumState = {
+type CurriculumState = {
   /** By curriculum key, "en_th". */
   curriculums: Record<string, Curriculum>;
   /** The level that the learner last chose, by curriculum key. */

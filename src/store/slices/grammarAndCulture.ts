@@ -18,7 +18,7 @@ export type WordByWordEntry = {
   synthesizedAudioPath: string;
 };
 
-export type GrammarAndCultureState = {
+type GrammarAndCultureState = {
   /** The language pair of the posts below. */
   siteNative: string;
   siteTarget: string;

@@ -10,7 +10,7 @@ export type LeaderboardEntry = {
   userName: string;
 };
 
-export type LeaderBoardState = {
+type LeaderBoardState = {
   allTime: LeaderboardEntry[];
   daily: LeaderboardEntry[];
   isFetchingLeaderBoard: boolean;

@@ -16,7 +16,7 @@ export type RecipeStep = {minWords?: number} & (
 );
 export type LessonRecipe = {id: string; steps: RecipeStep[]};
 
-export type LessonRecipesState = {recipes: Record<string, LessonRecipe>};
+type LessonRecipesState = {recipes: Record<string, LessonRecipe>};
 
 export const LESSON_RECIPES_INITIAL_STATE: LessonRecipesState = {recipes: {}};
 

@@ -4,7 +4,7 @@ import {isAppUniversal} from '../edition';
 import type {RootState} from '../rootReducer';
 import type {FavoriteAssets, FavoriteSoundFiles} from './saveToFavorite';
 
-export type AppsFlyerData = {
+type AppsFlyerData = {
   appsFlyerID: string | null;
   installData: unknown;
   /** ISO 8601. */
@@ -24,7 +24,7 @@ export type InAppReviewModal = {
 export type RemovedWord = {wordId: string; assets: FavoriteAssets; soundFiles: FavoriteSoundFiles};
 
 /** Facts about this installation. Several flags start true and mean "still due". */
-export type LocalSettingsState = {
+type LocalSettingsState = {
   appVersion: string;
   clickID: string;
   appsFlyerData: AppsFlyerData | null;

@@ -2,7 +2,7 @@ import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import type {RootState} from '../rootReducer';
 import {fieldSetter} from './fieldSetter';
 
-export type OfflineContentState = {
+type OfflineContentState = {
   /** Two-digit ids of the units whose content is on the device, in the order they came. */
   downloadedUnits: string[];
   downloadedReviewVocab: string[];

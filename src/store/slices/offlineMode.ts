@@ -43,7 +43,7 @@ export type QueuedAnalyticsEvent = {
 /** The learner's total, and what a single session added to it. */
 export type LeaderBoardPoints = {allTime: number; daily: number};
 
-export type WaitingLeaderBoardEntry = {
+type WaitingLeaderBoardEntry = {
   bananas: LeaderBoardPoints;
   photoURL: string;
   targetLanguage: string;
@@ -59,7 +59,7 @@ export type UnrecordedResult = {
   result: RecordedResult;
 };
 
-export type OfflineModeState = {
+type OfflineModeState = {
   normalUnits: UnitDownloads;
   uniqueUnits: UnitDownloads;
   chatbotUnits: UnitDownloads;

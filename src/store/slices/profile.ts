@@ -6,7 +6,7 @@ import {fieldSetter} from './fieldSetter';
 /** Points are multiplied until `expiresAtUtc` (epoch milliseconds). */
 export type BpBurst = {multiplier: number; expiresAtUtc: number};
 
-export type ProfileState = {
+type ProfileState = {
   bananas: number;
   coins: number;
   coinsSpent: number;

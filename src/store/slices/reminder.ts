@@ -11,7 +11,7 @@ export type ReminderSchedule = {
   weekDays: {day: string; isSelected: boolean}[];
 };
 
-export type ReminderState = {
+type ReminderState = {
   isAlarmsAndReminderPermissionRequested: boolean;
   isScheduledNotificationsEnabled: boolean;
   scheduleNotificationsReminder: ReminderSchedule;

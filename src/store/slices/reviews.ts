@@ -5,7 +5,7 @@ export const REVIEW_REDUCER_ACTION = {
 } as const;
 
 /** Unit data of the courses that the learner left, so that it is there when they come back. */
-export type ReviewsState = {reviewUnits: Record<string, Record<string, unknown>> | null};
+type ReviewsState = {reviewUnits: Record<string, Record<string, unknown>> | null};
 
 export const REVIEWS_INITIAL_STATE: ReviewsState = {reviewUnits: null};
 

@@ -3,7 +3,7 @@ import type {RootState} from '../rootReducer';
 
 export type StoredScript = {hash: string; script: unknown};
 /** The alphabet of each target language. */
-export type ScriptContentState = {scripts: Record<string, StoredScript>};
+type ScriptContentState = {scripts: Record<string, StoredScript>};
 
 export const SCRIPT_CONTENT_INITIAL_STATE: ScriptContentState = {scripts: {}};
 

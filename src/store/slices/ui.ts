@@ -17,7 +17,7 @@ export type DeepLinkPayload = {
   [parameter: string]: unknown;
 };
 
-export type UiError = {code: string; message: string};
+type UiError = {code: string; message: string};
 export type MarketingEmailToast = {address: string; needsConfirmation: boolean};
 
 export type UiState = {

@@ -6,7 +6,7 @@ import {fieldSetter} from './fieldSetter';
 
 const today = () => dayjs().format('YYYYMMDD');
 
-export type UserPreferenceState = {
+type UserPreferenceState = {
   isEffectEnabled: boolean;
   isSoundAutoPlayOn: boolean;
   isTranscriptOn: boolean;

@@ -11,7 +11,7 @@ const PATIENCE_MS = 4000;
 /** How long a picture stands in for a run. Some screens start the next run at the end of one. */
 const STILL_MS = 250;
 
-export type LottiePlayerProps = AnimationProps & {
+type LottiePlayerProps = AnimationProps & {
   source: Animation;
   loop?: boolean;
   speed?: number;

@@ -14,7 +14,7 @@ export type BottomNavButton = {
   style?: StyleProp<ViewStyle>;
 };
 
-export type BottomNavMainProps = {
+type BottomNavMainProps = {
   primary?: BottomNavButton | null;
   secondary?: BottomNavButton | null;
   tertiary?: BottomNavButton | null;

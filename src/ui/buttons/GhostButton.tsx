@@ -1,7 +1,7 @@
 import type {StyleProp, TextStyle} from 'react-native';
 import {ButtonBase, type ButtonBaseProps} from './ButtonBase';
 
-export type GhostButtonProps = Omit<ButtonBaseProps, 'endIcon' | 'textStyle'> & {
+type GhostButtonProps = Omit<ButtonBaseProps, 'endIcon' | 'textStyle'> & {
   wide?: boolean;
   fontWeight?: TextStyle['fontWeight'];
   textStyle?: StyleProp<TextStyle>;

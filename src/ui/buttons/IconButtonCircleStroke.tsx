@@ -4,7 +4,7 @@ import {useTheme} from '../theme/theme';
 import {icon, radius} from '../theme/tokens';
 import {PressableBase} from './PressableBase';
 
-export type IconButtonCircleStrokeProps = {
+type IconButtonCircleStrokeProps = {
   image?: ImageSourcePropType;
   onPress?: () => void;
   testID?: string;

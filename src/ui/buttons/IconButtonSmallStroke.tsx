@@ -4,7 +4,7 @@ import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {PressableBase} from './PressableBase';
 
-export type IconButtonSmallStrokeProps = {
+type IconButtonSmallStrokeProps = {
   image?: ImageSourcePropType;
   onPress?: () => void;
   borderColor?: string;

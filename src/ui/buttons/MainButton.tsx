@@ -3,7 +3,7 @@ import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 import type {ButtonVariant} from '../theme/buttonTokens';
 import {ButtonBase} from './ButtonBase';
 
-export type MainButtonProps = {
+type MainButtonProps = {
   children?: ReactNode;
   onPress?: () => void;
   wide?: boolean;

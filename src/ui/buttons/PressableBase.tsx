@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import {radius, spacing} from '../theme/tokens';
 
-export type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
+type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;

@@ -14,7 +14,7 @@ import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import {VUPlainText} from '../typography/VUPlainText';
 
-export type VUButtonProps = {
+type VUButtonProps = {
   children?: string | number;
   onPress?: () => void;
   style?: ViewStyle;

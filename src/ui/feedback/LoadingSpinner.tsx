@@ -5,7 +5,7 @@ import {uiSelectors} from '@/store/slices/ui';
 import {ModalBase} from '../sheets/ModalBase';
 import {useTheme} from '../theme/theme';
 
-export type LoadingSpinnerProps = {
+type LoadingSpinnerProps = {
   backgroundColor?: string;
   testID?: string;
   /** Shows the spinner whatever the app's own flags say. */

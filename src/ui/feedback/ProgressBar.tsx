@@ -3,7 +3,7 @@ import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 
-export type ProgressBarProps = {
+type ProgressBarProps = {
   completedPercentage?: number;
   /** The widest that the track grows; as wide as its place when missing. */
   width?: ViewStyle['maxWidth'];

@@ -7,7 +7,7 @@ import {radius} from '../theme/tokens';
 const HEIGHT = 8;
 const SLIDE_MS = 500;
 
-export type ProgressBarCompactProps = {
+type ProgressBarCompactProps = {
   /** 0 to 100. There is nothing to see at 0. */
   progress?: number;
   backgroundColor?: string;

@@ -27,7 +27,7 @@ import {saveRemovedWordAgain} from './toastUndo';
 const SLIDE = {duration: 300, easing: Easing.out(Easing.quad)};
 const REST_MS = 5000;
 
-export type ToastProps = {
+type ToastProps = {
   actionText?: string;
   isActionButtonVisible?: boolean;
   /** What the button does; by default it saves the last removed word again. */

@@ -8,7 +8,7 @@ import {useViewStyles} from '../theme/viewStyles';
 import {useResolvedFontFamily} from '../typography/VUText';
 import {InputBase} from './InputBase';
 
-export type InputFieldSearchProps = {
+type InputFieldSearchProps = {
   placeHolderText?: string;
   placeHolderTextFocused?: string;
   searchTerm?: string;

@@ -9,7 +9,7 @@ import {icon, radius, spacing} from '../theme/tokens';
 import {useResolvedFontFamily, VUText} from '../typography/VUText';
 import {InputBase} from './InputBase';
 
-export type InputTextProps = {
+type InputTextProps = {
   inputType?: InputType;
   inputIcon?: ImageSourcePropType;
   placeholder?: string;

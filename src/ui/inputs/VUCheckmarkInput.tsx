@@ -5,7 +5,7 @@ import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 import {VUPlainText} from '../typography/VUPlainText';
 
-export type VUCheckmarkInputProps = {
+type VUCheckmarkInputProps = {
   text?: string;
   /** Only the first value counts. */
   initialStatus?: boolean;

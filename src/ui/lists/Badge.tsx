@@ -56,7 +56,7 @@ const COLORS = {
 
 export type BadgeVariant = keyof typeof COLORS;
 
-export type BadgeProps = {
+type BadgeProps = {
   styleType?: 'solid' | 'subtle' | 'outline';
   variant?: BadgeVariant;
   size?: 'small' | 'medium';

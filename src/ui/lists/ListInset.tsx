@@ -8,7 +8,7 @@ import {useTheme} from '../theme/theme';
 import {icon, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 
-export type ListInsetProps = {
+type ListInsetProps = {
   label?: string;
   /** Only names the leading picture for screen readers. */
   title?: string;

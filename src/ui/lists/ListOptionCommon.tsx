@@ -13,7 +13,7 @@ import {ListTrailingItem, type TrailingItemType} from './ListTrailingItem';
 export const ONE_LINE = '1 line';
 export const TWO_LINES = '2 lines';
 
-export type ListOptionCommonProps<Item = unknown> = {
+type ListOptionCommonProps<Item = unknown> = {
   title?: string;
   /** Only rows of two lines show it. */
   description?: string;

@@ -31,7 +31,7 @@ import {CourseFlagButton} from './CourseFlagButton';
 import {PopOverModal} from './counters/PopOverModal';
 import {ProfileButton} from './ProfileButton';
 
-export type NavigationBarProps = {
+type NavigationBarProps = {
   testID?: string;
   backgroundColor?: string;
   onBackButtonPress?: () => void;

@@ -5,7 +5,7 @@ import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 
-export type NavigationBarButtonProps = {
+type NavigationBarButtonProps = {
   state: 'active' | 'idle' | 'disabled' | 'badge';
   iconImage?: ImageSourcePropType;
   /** A drawn icon instead of the picture. */

@@ -2,7 +2,7 @@ import {namedImages} from '@/images/namedImages';
 import {useTheme} from '../theme/theme';
 import {NavigationBar} from './NavigationBar';
 
-export type SettingsNavigationBarProps = {
+type SettingsNavigationBarProps = {
   title?: string;
   rightText?: string;
   goPreviousScene?: () => void;

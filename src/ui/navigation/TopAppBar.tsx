@@ -11,7 +11,7 @@ import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 
-export type TopAppBarProps = {
+type TopAppBarProps = {
   testID?: string;
   variant?: 'default' | 'custom' | 'softNotification';
   justifyContent?: ViewStyle['justifyContent'];

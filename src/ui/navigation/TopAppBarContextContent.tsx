@@ -9,7 +9,7 @@ import {useTheme} from '../theme/theme';
 import {icon, spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 
-export type TopAppBarContextContentProps = {
+type TopAppBarContextContentProps = {
   /** "%language%" and "%username%" stand for the learner's course and name. */
   title?: {text?: string; description?: string};
   px?: number;

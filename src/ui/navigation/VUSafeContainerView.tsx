@@ -4,7 +4,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 
-export type VUSafeContainerViewProps = {
+type VUSafeContainerViewProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;

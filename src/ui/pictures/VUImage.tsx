@@ -2,7 +2,7 @@ import {Image as CachedImage} from 'expo-image';
 import type {ImageResizeMode, ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
 import {Picture} from './Picture';
 
-export type VUImageProps = {
+type VUImageProps = {
   /** A web address, a packaged picture or an image source; nothing draws nothing. */
   image?: string | ImageSourcePropType | null;
   /** Keep a remote picture for good once it has loaded. */

@@ -19,7 +19,7 @@ import {icon, radius, spacing} from '../theme/tokens';
 import {VUPlainText} from '../typography/VUPlainText';
 import {ModalBase} from './ModalBase';
 
-export type AlertModalProps = {
+type AlertModalProps = {
   isVisible: boolean;
   message?: string;
   buttonText?: string;

@@ -5,7 +5,7 @@ import {type Frame, useWindowSize} from '@/platform/device/windowSize';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 
-export type AnchoredPopoverProps = {
+type AnchoredPopoverProps = {
   isVisible: boolean;
   /** The place in the app's window that it points at, as `measureInWindow` gives it. */
   anchor?: Frame;

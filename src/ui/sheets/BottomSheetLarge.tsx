@@ -5,7 +5,7 @@ import {spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
 import {VUBottomSheet} from './VUBottomSheet';
 
-export type BottomSheetLargeProps = {
+type BottomSheetLargeProps = {
   children?: ReactNode;
   testID?: string;
   isOpen: boolean;

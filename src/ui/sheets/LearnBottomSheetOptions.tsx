@@ -1,6 +1,6 @@
 import {BottomSheetOptions, type BottomSheetOptionsProps} from './BottomSheetOptions';
 
-export type LearnBottomSheetOptionsProps = Pick<
+type LearnBottomSheetOptionsProps = Pick<
   BottomSheetOptionsProps,
   'title' | 'subtitle' | 'content' | 'children' | 'primaryBtnText' | 'secondaryBtnText' | 'variant'
 > & {onPress?: () => void; onClose?: () => void};

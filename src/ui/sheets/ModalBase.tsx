@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {Modal, type ModalProps, Pressable, StyleSheet, View} from 'react-native';
 import {useTheme} from '../theme/theme';
 
-export type ModalBaseProps = Omit<ModalProps, 'visible' | 'animationType' | 'onRequestClose'> & {
+type ModalBaseProps = Omit<ModalProps, 'visible' | 'animationType' | 'onRequestClose'> & {
   isOpen: boolean;
   /** Without it neither the back button nor a tap beside the content closes the modal. */
   onClose?: () => void;

@@ -29,7 +29,7 @@ const CLOSING_SPEED = 800;
 
 export type SheetHandle = {present(): void; dismiss(): void};
 
-export type SheetSurfaceProps = {
+type SheetSurfaceProps = {
   ref: Ref<SheetHandle>;
   /** Without a backdrop the sheet lies over its parent, and the rest of the screen stays usable. */
   backdrop?: {color: string; opacity: number};

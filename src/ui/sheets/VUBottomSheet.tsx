@@ -15,7 +15,7 @@ import {SHEET_ANIMATION_MS, SheetSurface} from './SheetSurface';
 import {useModalPresentation} from './useModalPresentation';
 import {useSheetInteractionGate} from './useSheetInteractionGate';
 
-export type VUBottomSheetProps = {
+type VUBottomSheetProps = {
   isOpen: boolean;
   /** Runs after every dismissal, also after one that the owner started itself. */
   onClose?: () => void;

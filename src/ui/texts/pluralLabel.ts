@@ -1,6 +1,6 @@
 import {formatLabel} from './formatLabel';
 
-export type PluralPair = {readonly singular?: string; readonly plural?: string};
+type PluralPair = {readonly singular?: string; readonly plural?: string};
 
 /** Takes the singular text for exactly the number 1, else the plural, and fills in the count. */
 export function pluralLabel({singular, plural}: PluralPair, count: number | string): string {

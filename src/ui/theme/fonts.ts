@@ -1,6 +1,6 @@
 /** Family, then weight, then the name of the packaged face. */
 type FaceTable = Readonly<Record<string, Readonly<Record<number, {normal: string}>>>>;
-export type FontRole = 'body' | 'heading' | 'nav';
+type FontRole = 'body' | 'heading' | 'nav';
 export type FontsTheme = {fontConfig: FaceTable; fonts: Readonly<Record<FontRole, string>>};
 
 function notoFaces(family: string) {

@@ -5,7 +5,7 @@ import {spacing} from '../theme/tokens';
 import type {TextVariant} from '../theme/typography';
 import {VUText} from './VUText';
 
-export type TitleCenteredProps = {
+type TitleCenteredProps = {
   title?: string;
   description?: string;
   titleVariant?: TextVariant;

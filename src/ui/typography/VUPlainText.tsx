@@ -3,7 +3,7 @@ import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native
 import {appFontFamily} from '../theme/olderLayout';
 import {useTheme} from '../theme/theme';
 
-export type VUPlainTextProps = TextProps & {customStyle?: StyleProp<TextStyle>};
+type VUPlainTextProps = TextProps & {customStyle?: StyleProp<TextStyle>};
 
 /** The text of the older components. A `style` replaces its whole look; `customStyle` adds to it. */
 export const VUPlainText = memo(function VUPlainText({

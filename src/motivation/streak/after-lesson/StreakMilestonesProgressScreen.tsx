@@ -21,7 +21,7 @@ import {StreakProgressRive} from './StreakProgressRive';
 const REVEAL_MS = 400;
 const GROWTH = LinearTransition.duration(REVEAL_MS).easing(Easing.out(Easing.cubic));
 
-export type StreakMilestonesProgressScreenProps = {
+type StreakMilestonesProgressScreenProps = {
   isOpen: boolean;
   setIsOpen: (isOpen: boolean) => void;
   /** Leaves the result. */

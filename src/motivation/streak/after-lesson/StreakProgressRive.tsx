@@ -19,7 +19,7 @@ const NODE = 40;
 /** The rest of the line leads on to the upcoming milestone. */
 const BAR_SHARE = 0.68;
 
-export type StreakProgressRiveProps = StreakProgressInputs & {
+type StreakProgressRiveProps = StreakProgressInputs & {
   onRiveEventReceived?: (name: string) => void;
 };
 

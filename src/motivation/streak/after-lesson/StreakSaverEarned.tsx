@@ -24,7 +24,7 @@ const JUMP_MS = 1000;
 const PICTURE = 144;
 const SPARKS = 216;
 
-export type StreakSaverEarnedProps = {
+type StreakSaverEarnedProps = {
   isOpen: boolean;
   currentStreak: number;
   onMainButtonPress: () => void;

@@ -7,7 +7,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-export type StreakSaverInfoModalProps = {
+type StreakSaverInfoModalProps = {
   isOpen: boolean;
   onClose: () => void;
   onClickPrimary: () => void;

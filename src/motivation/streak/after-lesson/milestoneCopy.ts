@@ -7,7 +7,7 @@ import {
   STREAK_MILESTONE_DAYS,
 } from '../streakMilestones';
 
-export type StreakMilestoneCopy = {
+type StreakMilestoneCopy = {
   title: string;
   body: string;
   ctaLabel: string;

@@ -15,7 +15,7 @@ import {useTheme} from '../../theme/theme';
 import {icon, radius, spacing} from '../../theme/tokens';
 import {VUText} from '../../typography/VUText';
 
-export type ModalDropdownBPProps = {
+type ModalDropdownBPProps = {
   visible: boolean;
   onClose: () => void;
   headerHeight?: number;

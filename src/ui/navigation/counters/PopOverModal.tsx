@@ -21,7 +21,7 @@ import {VUText} from '../../typography/VUText';
 import {ModalDropdownBP} from './ModalDropdownBP';
 import {getStreakPage} from './streakPage';
 
-export type PopOverModalProps = {
+type PopOverModalProps = {
   visible: boolean;
   /** Counts the streak instead of the banana points. */
   isStreak?: boolean;

@@ -1,6 +1,6 @@
 import type {ComponentType} from 'react';
 
-export type StreakPageProps = {
+type StreakPageProps = {
   streak: number;
   visible: boolean;
   onClose: () => void;

@@ -5,8 +5,11 @@ import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {navigationRef} from '@/navigation/navigationRef';
+import {setDocumentLanguage} from '@/platform/app/documentLanguage';
 import {hideLaunchScreen} from '@/platform/app/launchScreen';
+import {useAppSelector} from '@/store/hooks';
 import {queryClient} from '@/store/queryClient';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {store} from '@/store/store';
 import {useIsRehydrated} from '@/store/useIsRehydrated';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
@@ -52,6 +55,8 @@ function AppContent() {
 function AppNavigation() {
   // The system's picture stays until there is something to show in its place.
   useEffect(hideLaunchScreen, []);
+  const language = useAppSelector(selectNativeLanguageCode);
+  useEffect(() => setDocumentLanguage(language), [language]);
   useBackNavigation();
   return (
     // Links and features name a screen by its route alone, also one that a nested navigator holds.

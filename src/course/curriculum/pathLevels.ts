@@ -14,17 +14,18 @@ export const selectBarredUnits = createSelector(
 );
 
 /**
- * The levels as the path shows them: without the barred units.
+ * The levels as the path shows them: without the barred units, and without a level that has no others.
  * Positions in analytics and links count the whole curriculum (`selectCurrentCurriculumUnitIds`).
  */
 export const selectPathLevels = createSelector(
   [selectCurriculumForLanguage, selectBarredUnits],
   (curriculum, barred): CurriculumLevel[] => {
     if (!curriculum?.levels?.length) return NO_LEVELS;
-    return curriculum.levels.map(level => ({
-      ...level,
-      units: (level.units ?? []).filter(unitId => !barred.has(unitNumber(unitId))),
-    }));
+    return curriculum.levels.flatMap(level => {
+      const units = (level.units ?? []).filter(unitId => !barred.has(unitNumber(unitId)));
+      const isBarred = units.length === 0 && level.units?.length > 0;
+      return isBarred ? [] : {...level, units};
+    });
   },
 );
 

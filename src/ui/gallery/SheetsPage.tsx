@@ -67,8 +67,16 @@ export function SheetsPage() {
         onClose={close}
         scrollable
         snapPoints={['85%']}
-        headerComponent={<VUText variant="title.md">{sample('title')}</VUText>}
-        footerComponent={<ButtonLarge onPress={close}>{sample('short')}</ButtonLarge>}
+        headerComponent={
+          <VUText variant="title.md" style={{paddingHorizontal: spacing.md}}>
+            {sample('title')}
+          </VUText>
+        }
+        footerComponent={
+          <View style={{padding: spacing.md}}>
+            <ButtonLarge onPress={close}>{sample('short')}</ButtonLarge>
+          </View>
+        }
       >
         {Array.from({length: 30}, (_, index) => (
           <VUText key={String(index)} variant="body.lg.default" style={{padding: spacing.md}}>

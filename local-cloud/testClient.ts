@@ -19,7 +19,10 @@ export function temporaryFolder(): string {
 
 let devices = 0;
 
-setLogLevel('silent'); // tests ask for refusals
+// Tests ask for refusals, and the clients would report each.
+setLogLevel('silent');
+jest.spyOn(console, 'log').mockImplementation();
+jest.spyOn(console, 'warn').mockImplementation();
 
 /** A device with the client libraries that the app uses, too. */
 export function createDevice(cloud: RunningCloud) {

@@ -1,5 +1,5 @@
 import {z} from 'zod';
-import type {Json, JsonObject} from '../data/documents';
+import {isJsonObject, type Json, type JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
 import type {Service} from './service';
@@ -88,13 +88,9 @@ export function serveProfile(service: Service, learners: Learners): void {
 
 /** Records inside records are merged, too: one grant of an avatar must not remove the others. */
 function merge(before: Json | undefined, after: JsonObject): JsonObject {
-  const merged: JsonObject = isRecord(before) ? {...before} : {};
+  const merged: JsonObject = isJsonObject(before) ? {...before} : {};
   for (const [key, value] of Object.entries(after)) {
-    merged[key] = isRecord(value) ? merge(merged[key], value) : value;
+    merged[key] = isJsonObject(value) ? merge(merged[key], value) : value;
   }
   return merged;
-}
-
-function isRecord(value: Json | undefined): value is JsonObject {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
 }

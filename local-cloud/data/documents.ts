@@ -3,6 +3,9 @@ import type {Database, Table} from './database';
 export type Json = null | boolean | number | string | Json[] | {[key: string]: Json};
 export type JsonObject = {[key: string]: Json};
 
+export const isJsonObject = (value: Json | undefined): value is JsonObject =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
 interface StoredDocument {
   data: JsonObject;
   createdAt: string;

@@ -1,4 +1,4 @@
-import type {Documents, Json, JsonObject} from '../data/documents';
+import {type Documents, isJsonObject, type Json, type JsonObject} from '../data/documents';
 import {type CloudRequest, HttpError, type Router, readJson} from '../http/router';
 import {decodeFields, encodeFields, type ProtocolFields} from './documentValues';
 
@@ -114,13 +114,9 @@ function splitFieldPath(path: string): string[] {
   );
 }
 
-function isObject(value: Json | undefined): value is JsonObject {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
 function valueAt(data: JsonObject, names: string[]): Json | undefined {
   return names.reduce<Json | undefined>(
-    (value, name) => (isObject(value) && Object.hasOwn(value, name) ? value[name] : undefined),
+    (value, name) => (isJsonObject(value) && Object.hasOwn(value, name) ? value[name] : undefined),
     data,
   );
 }
@@ -134,7 +130,7 @@ function setAt(data: JsonObject, [name = '', ...rest]: string[], value: Json | u
     return;
   }
   const known = data[name];
-  const inner = isObject(known) ? known : {};
+  const inner = isJsonObject(known) ? known : {};
   data[name] = inner;
   setAt(inner, rest, value);
 }

@@ -75,6 +75,9 @@ export const replaceCharAt = (text: string, index: number, replacement: string):
 
 export const isString = (value: unknown): value is string => typeof value === 'string';
 
+/** For values from outside: anything but a text counts as an empty one. */
+export const asText = (value: unknown): string => (isString(value) ? value : '');
+
 export const containsOnlyAlphabets = (text: string): boolean => /^[A-Za-z]+$/.test(text);
 
 export const isNumericString = (value: unknown): value is string =>

@@ -1,6 +1,7 @@
 import type {AuthCredential} from 'firebase/auth';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {logAuthEvent} from '@/config/analytics/logEvent';
+import {asText} from '@/lib/text';
 import {updateUserName} from '@/progress/identity';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';
@@ -32,7 +33,6 @@ const {providers} = getDatabaseService.auth;
 export const NO_GOOGLE_TOKEN = 'No id token from Google';
 
 type ProviderProfile = Record<string, unknown>;
-const asText = (value: unknown) => (typeof value === 'string' ? value : '');
 
 const beginWith =
   (method: string, isLogin: boolean, name: string): AppThunk =>

@@ -2,6 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {fetchGlobalLabels} from '@/content/globalLabels';
+import {asText} from '@/lib/text';
 import {wait} from '@/lib/wait';
 import {updateNativeLanguage} from '@/progress/languages';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
@@ -63,8 +64,6 @@ async function pollUserDocument(): Promise<UserData | null> {
   return null;
 }
 
-const asLanguage = (value: unknown) => (typeof value === 'string' ? value : '');
-
 /**
  * A new device goes by its own language, which may be the very one that the learner learns: Thai
  * explained in Thai helps nobody.
@@ -83,8 +82,8 @@ const reconcileLanguages =
   async (dispatch, getState) => {
     const here = selectLanguageState(getState());
     const there = {
-      targetLanguage: asLanguage(profile.targetLanguage),
-      nativeLanguage: asLanguage(profile.nativeLanguage),
+      targetLanguage: asText(profile.targetLanguage),
+      nativeLanguage: asText(profile.nativeLanguage),
     };
     const writes: (Promise<unknown> | undefined)[] = [];
 

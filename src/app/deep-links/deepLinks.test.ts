@@ -144,6 +144,7 @@ test('a link can never choose the server of a live room', () => {
 });
 
 test('a screen that fails with the parameters of a link opens without them', () => {
+  jest.spyOn(console, 'log').mockImplementation();
   navigate.mockImplementationOnce(() => {
     throw new Error('No such parameters');
   });

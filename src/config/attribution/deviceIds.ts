@@ -1,4 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {asText} from '@/lib/text';
 import {readDeviceIds} from './readDeviceIds';
 
 export type DeviceIds =
@@ -14,24 +15,22 @@ export type DeviceIds =
 const NO_ADVERTISING_ID = '00000000-0000-0000-0000-000000000000';
 const UNKNOWN: DeviceIds = {platform: 'android', permission_status: 'unknown'};
 
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '');
-
 /** The device's advertising ids; never fails. */
 export async function getDeviceIds(): Promise<DeviceIds> {
   try {
     const ids = await readDeviceIds();
     if (!ids) return UNKNOWN;
-    const permission_status = textOf(ids.permission_status) || 'unknown';
+    const permission_status = asText(ids.permission_status) || 'unknown';
     if (ids.platform !== 'android') {
       return {
         platform: 'ios',
         permission_status,
-        idfa: textOf(ids.idfa),
-        idfv: textOf(ids.idfv),
+        idfa: asText(ids.idfa),
+        idfv: asText(ids.idfv),
         att: typeof ids.att === 'number' ? ids.att : -1,
       };
     }
-    const advertisingId = textOf(ids.advertising_id);
+    const advertisingId = asText(ids.advertising_id);
     return {
       platform: 'android',
       permission_status,

@@ -10,7 +10,7 @@ import {
 import {chatBotUrl, dialoguePaths, dialogueSoundsFolder} from '../dialogue-trainer/parts';
 import type {OnProgress} from '../download/fetchUnitContent';
 import {callAction} from '../files/callAction';
-import {failDownload} from '../files/reportDownloadError';
+import {caught, failDownload} from '../files/reportDownloadError';
 import {PROGRESS_COMPLETE, PROGRESS_ONE_THIRD, PROGRESS_TWO_THIRDS} from '../files/storageFiles';
 import {
   buildScaleWayPaths,
@@ -20,18 +20,6 @@ import {
   serverPath,
 } from './contentServer';
 
-type Part = AppThunk<Promise<void>>;
-
-const part =
-  (download: (dispatch: AppDispatch) => Promise<void>): Part =>
-  async dispatch => {
-    try {
-      await download(dispatch);
-    } catch (error) {
-      dispatch(failDownload(error));
-    }
-  };
-
 async function fetchJson(path: string) {
   const {text, hash, size} = await fetchServerFile(serverPath(path));
   return {content: JSON.parse(text), hash, size};
@@ -39,13 +27,13 @@ async function fetchJson(path: string) {
 
 /** Only this server has the same mapping for all languages. */
 export const fetchChinaChatbotMapping = (dialogueNumber: string) =>
-  part(async dispatch => {
+  caught(async dispatch => {
     const file = await fetchJson(dialoguePaths.mapping(dialogueNumber, '', []));
     dispatch(updateChatbotMapping({...file, dialogueNumber}));
   });
 
 export const fetchChinaChatbotSounds = (dialogueNumber: string, targetLanguage: string) =>
-  part(async dispatch => {
+  caught(async dispatch => {
     const archive = dialoguePaths.sounds(dialogueNumber, targetLanguage).split('/').at(-1) ?? '';
     const content = await fetchServerArchive(
       buildScaleWayPaths('audio', archive, targetLanguage),
@@ -59,14 +47,14 @@ export const fetchChinaChatbotContent = (
   language: string,
   isTarget: boolean,
 ) =>
-  part(async dispatch => {
+  caught(async dispatch => {
     const file = await fetchJson(dialoguePaths.content(dialogueNumber, language));
     const store = isTarget ? updateChatbotTargetContent : updateChatbotNativeContent;
     dispatch(store({...file, dialogueNumber}));
   });
 
 export const fetchChinaChatbotLabels = () =>
-  part(async dispatch => {
+  caught(async dispatch => {
     dispatch(updateChatbotLabels(await fetchJson(dialoguePaths.labels)));
   });
 
@@ -82,7 +70,7 @@ export async function fetchChinaChatbotModule(
   onProgress: OnProgress,
 ): Promise<void> {
   const running: Promise<void>[] = [];
-  const start = (download: Part) =>
+  const start = (download: AppThunk<Promise<void>>) =>
     callAction(dispatch, (run: AppDispatch) => {
       running.push(run(download));
     });

@@ -1,6 +1,5 @@
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
 import {httpFetch} from '@/lib/http';
-import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {
   shapedDownloadedChatbots as shapeDownloadedChatbots,
@@ -12,7 +11,7 @@ import {
 } from '@/store/slices/chatbot';
 import type {OnProgress} from '../download/fetchUnitContent';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
-import {failDownload} from '../files/reportDownloadError';
+import {caught} from '../files/reportDownloadError';
 import {
   downloadStorageFile,
   PROGRESS_COMPLETE,
@@ -30,17 +29,6 @@ export {
   updateChatbotSounds,
   updateChatbotTargetContent,
 };
-
-/** Runs the steps of a download; what goes wrong shows in the error of the UI state. */
-const caught =
-  (download: AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      await dispatch(download);
-    } catch (error) {
-      dispatch(failDownload(error));
-    }
-  };
 
 async function fetchJson(path: string) {
   const {url, hashKey, fileSize} = await fetchFirebaseContent(path);

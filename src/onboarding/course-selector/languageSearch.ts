@@ -56,3 +56,20 @@ export function matchesOnlyHiddenLanguage<Item>(
     matchLanguage(term, fieldsOf(hiddenItem)) !== undefined
   );
 }
+
+/** Searches all languages but the hidden one: nobody learns the language that they speak. */
+export function searchLanguages<Item extends {langCode: string}>(
+  term: string,
+  languages: readonly Item[],
+  hiddenCode: string | undefined,
+  fieldsOf: FieldsOf<Item>,
+) {
+  const hidden = languages.find(({langCode}) => langCode === hiddenCode);
+  const shown = languages.filter(language => language !== hidden);
+  const matches = rankLanguageMatches(shown, term, fieldsOf);
+  return {
+    matches,
+    noMatchTerm: getNoMatchSearchTerm(term, languages, fieldsOf),
+    isHiddenWanted: matchesOnlyHiddenLanguage(term, matches, hidden, fieldsOf),
+  };
+}

@@ -5,11 +5,7 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {useLabels} from '@/ui/texts/useLabels';
 import type {CourseItem} from './CourseList';
 import {getLanguageAliasFields, selectLanguageAliases} from './languageAliases';
-import {
-  getNoMatchSearchTerm,
-  matchesOnlyHiddenLanguage,
-  rankLanguageMatches,
-} from './languageSearch';
+import {searchLanguages} from './languageSearch';
 
 type SearchableCourse = CourseItem & {searchOnly: string[]};
 const fieldsOf = ({title, langCode, searchOnly}: SearchableCourse) => ({
@@ -17,7 +13,7 @@ const fieldsOf = ({title, langCode, searchOnly}: SearchableCourse) => ({
   searchOnly,
 });
 
-/** The courses that match the search, by name. Nobody learns the language that they speak. */
+/** The courses that match the search, by name. */
 export function useCourseData(searchTerm: string) {
   const labels = useLabels();
   const aliases = useAppSelector(selectLanguageAliases);
@@ -33,16 +29,15 @@ export function useCourseData(searchTerm: string) {
       const isSelected = langCode === targetLanguage;
       return {...course, langCode, title: displayName, isSelected, searchOnly};
     });
-  const own = all.find(({langCode}) => langCode === ownLanguage);
-  const courseData = rankLanguageMatches(
-    all.filter(course => course !== own),
+  const {matches, noMatchTerm, isHiddenWanted} = searchLanguages(
     searchTerm,
+    all,
+    ownLanguage,
     fieldsOf,
   );
-  const isOwnWanted = matchesOnlyHiddenLanguage(searchTerm, courseData, own, fieldsOf);
   return {
-    courseData,
-    noMatchTerm: getNoMatchSearchTerm(searchTerm, all, fieldsOf),
-    ownLanguageName: isOwnWanted ? (labels[`target_txt_${ownLanguage}`] ?? '') : '',
+    courseData: matches,
+    noMatchTerm,
+    ownLanguageName: isHiddenWanted ? (labels[`target_txt_${ownLanguage}`] ?? '') : '',
   };
 }

@@ -3,11 +3,7 @@ import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {type LanguageCourse, selectLanguageCourses} from '@/store/slices/global';
 import {useLabels} from '@/ui/texts/useLabels';
 import {getLanguageAliasFields, selectLanguageAliases} from './languageAliases';
-import {
-  getNoMatchSearchTerm,
-  matchesOnlyHiddenLanguage,
-  rankLanguageMatches,
-} from './languageSearch';
+import {searchLanguages} from './languageSearch';
 
 export type NativeLanguageOption = LanguageCourse & {
   langCode: string;
@@ -31,16 +27,15 @@ export function useNativeLanguageOptions(searchTerm: string) {
     const langCode = course.langCode ?? key;
     return {...course, langCode, ...getLanguageAliasFields(langCode, aliases, labels)};
   });
-  const target = all.find(({langCode}) => langCode === targetLanguage);
-  const options = rankLanguageMatches(
-    all.filter(option => option !== target),
+  const {matches, noMatchTerm, isHiddenWanted} = searchLanguages(
     searchTerm,
+    all,
+    targetLanguage,
     fieldsOf,
   );
-  const isTargetWanted = matchesOnlyHiddenLanguage(searchTerm, options, target, fieldsOf);
   return {
-    options,
-    noMatchTerm: getNoMatchSearchTerm(searchTerm, all, fieldsOf),
-    learningLanguageName: isTargetWanted ? (labels[`target_txt_${targetLanguage}`] ?? '') : '',
+    options: matches,
+    noMatchTerm,
+    learningLanguageName: isHiddenWanted ? (labels[`target_txt_${targetLanguage}`] ?? '') : '',
   };
 }

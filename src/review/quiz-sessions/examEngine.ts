@@ -17,20 +17,3 @@ export function useExamEngineForLessonStart() {
     return getExamEngine(selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit))?.length ?? 0);
   };
 }
-
-export const buildExamCompleteProperties = ({
-  engine,
-  clearedCount,
-  addedCount,
-  weakBeforeCount,
-}: {
-  engine: ExamEngine;
-  clearedCount: number;
-  addedCount: number;
-  weakBeforeCount: number;
-}) => ({
-  added_word_count: addedCount,
-  exam_engine: engine,
-  remaining_word_count: weakBeforeCount - clearedCount + addedCount,
-  ...(engine === 'adaptive' && {cleared_word_count: clearedCount}),
-});

@@ -1,7 +1,5 @@
 import {type ErrorBody, ErrorCodes, type ServiceResponse} from './wire';
 
-export {ErrorCodes};
-
 /** Every failed answer of the backend. Callers decide by `code` alone. */
 export class VantuDatabaseError extends Error {
   readonly isVantuDatabaseError = true;

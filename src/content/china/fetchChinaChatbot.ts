@@ -6,7 +6,7 @@ import {
   updateChatbotNativeContent,
   updateChatbotSounds,
   updateChatbotTargetContent,
-} from '../dialogue-trainer/fetchChatbot';
+} from '@/store/slices/chatbot';
 import {chatBotUrl, dialoguePaths, dialogueSoundsFolder} from '../dialogue-trainer/parts';
 import type {OnProgress} from '../download/fetchUnitContent';
 import {callAction} from '../files/callAction';

@@ -2,12 +2,12 @@ import {selectIncompleteLanguages} from '@/config/remote/selectors';
 import {httpFetch} from '@/lib/http';
 import {selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {
-  shapedDownloadedChatbots as shapeDownloadedChatbots,
+  shapeDownloadedChatbots,
   updateChatbotLabels,
-  chatbotMappingFetched as updateChatbotMapping,
-  chatbotNativeContentFetched as updateChatbotNativeContent,
-  chatbotSoundsFetched as updateChatbotSounds,
-  chatbotTargetContentFetched as updateChatbotTargetContent,
+  updateChatbotMapping,
+  updateChatbotNativeContent,
+  updateChatbotSounds,
+  updateChatbotTargetContent,
 } from '@/store/slices/chatbot';
 import type {OnProgress} from '../download/fetchUnitContent';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
@@ -20,15 +20,6 @@ import {
 } from '../files/storageFiles';
 import {unzipFile} from '../files/unzipFile';
 import {dialoguePaths, dialogueSoundsFolder} from './parts';
-
-export {
-  shapeDownloadedChatbots,
-  updateChatbotLabels,
-  updateChatbotMapping,
-  updateChatbotNativeContent,
-  updateChatbotSounds,
-  updateChatbotTargetContent,
-};
 
 async function fetchJson(path: string) {
   const {url, hashKey, fileSize} = await fetchFirebaseContent(path);

@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {chatbotMappingFetched, chatbotSoundsFetched} from '@/store/slices/chatbot';
+import {updateChatbotMapping, updateChatbotSounds} from '@/store/slices/chatbot';
 import {contentDataActions} from '@/store/slices/contentData';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
@@ -48,8 +48,8 @@ test('a comparison that fails leaves the unit on the device', async () => {
 
 test('only the stale part of a dialogue is fetched again, and the old one serves until then', async () => {
   const sounds = {dialogueNumber: '05', content: [{name: 'old.mp3'}], hash: 'old'};
-  store.dispatch(chatbotSoundsFetched(sounds));
-  store.dispatch(chatbotMappingFetched({dialogueNumber: '05', content: [], hash: 'new'}));
+  store.dispatch(updateChatbotSounds(sounds));
+  store.dispatch(updateChatbotMapping({dialogueNumber: '05', content: [], hash: 'new'}));
   answer(() => 'new');
   let unpack: (files: object[]) => void = () => {};
   (unzipFile as jest.Mock).mockReturnValue(new Promise(resolve => (unpack = resolve)));

@@ -1,15 +1,17 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {AppDispatch, AppThunk} from '@/store/rootReducer';
 import {
-  fetchChatbotContent,
-  fetchChatbotLabels,
-  fetchChatbotMapping,
-  fetchChatbotSounds,
   updateChatbotLabels,
   updateChatbotMapping,
   updateChatbotNativeContent,
   updateChatbotSounds,
   updateChatbotTargetContent,
+} from '@/store/slices/chatbot';
+import {
+  fetchChatbotContent,
+  fetchChatbotLabels,
+  fetchChatbotMapping,
+  fetchChatbotSounds,
 } from '../dialogue-trainer/fetchChatbot';
 import {dialoguePaths} from '../dialogue-trainer/parts';
 import {getSpecificChatbot} from '../dialogue-trainer/selectors';

@@ -1,7 +1,8 @@
 import {formatUniqueCourseUnitID} from '@/lib/contentIds';
 import type {AppThunk} from '@/store/rootReducer';
+import {shapeDownloadedChatbots} from '@/store/slices/chatbot';
 import {type UnitCategory, updateUnitStatus} from '@/store/slices/offlineMode';
-import {fetchChatbotModule, shapeDownloadedChatbots} from '../dialogue-trainer/fetchChatbot';
+import {fetchChatbotModule} from '../dialogue-trainer/fetchChatbot';
 import {fetchUnitContent} from '../download/fetchUnitContent';
 import {downloadSpecificUnitContent} from '../unique-course/downloadSpecificUnitContent';
 

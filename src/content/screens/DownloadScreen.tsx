@@ -11,6 +11,7 @@ import {
   selectLanguageState,
   selectNativeLanguageCode,
 } from '@/store/slices/auth';
+import {shapeDownloadedChatbots} from '@/store/slices/chatbot';
 import {
   getIsAppInChina,
   getIsStartFirstLesson,
@@ -21,7 +22,7 @@ import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {fetchChinaChatbotModule} from '../china/fetchChinaChatbot';
 import {fetchChinaUnitContent} from '../china/fetchChinaUnitContent';
-import {fetchChatbotModule, shapeDownloadedChatbots} from '../dialogue-trainer/fetchChatbot';
+import {fetchChatbotModule} from '../dialogue-trainer/fetchChatbot';
 import {getDownloadedChatBots} from '../dialogue-trainer/selectors';
 import {fetchUnitContent} from '../download/fetchUnitContent';
 import {clearDownloadError, failDownload} from '../files/reportDownloadError';

@@ -1,7 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
-import {ErrorCodes, isVantuDatabaseError} from '@/backend/sdk/errors';
-import type {ProgressData} from '@/backend/sdk/wire';
+import {isVantuDatabaseError} from '@/backend/sdk/errors';
+import {ErrorCodes, type ProgressData} from '@/backend/sdk/wire';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';

@@ -16,8 +16,6 @@ import {
 } from '@/store/slices/saveToFavorite';
 import {updatedFavoriteWords} from './rebuildFavouriteWords';
 
-export {selectFavoriteWords};
-
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);
   BugTracker.notify(error);

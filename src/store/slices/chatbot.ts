@@ -41,16 +41,16 @@ export const CHATBOT_INITIAL_STATE: ChatbotState = {
   restrictedChatbotUnits: [],
 };
 
-export const chatbotMappingFetched = createAction<ChatbotContentRecord>(
+export const updateChatbotMapping = createAction<ChatbotContentRecord>(
   CHATBOT_REDUCER_ACTION.FETCH_CHATBOT_MAPPING,
 );
-export const chatbotSoundsFetched = createAction<ChatbotContentRecord>(
+export const updateChatbotSounds = createAction<ChatbotContentRecord>(
   CHATBOT_REDUCER_ACTION.FETCH_CHATBOT_SOUNDS,
 );
-export const chatbotTargetContentFetched = createAction<ChatbotContentRecord>(
+export const updateChatbotTargetContent = createAction<ChatbotContentRecord>(
   CHATBOT_REDUCER_ACTION.FETCH_CHATBOT_TARGET_CONTENT,
 );
-export const chatbotNativeContentFetched = createAction<ChatbotContentRecord>(
+export const updateChatbotNativeContent = createAction<ChatbotContentRecord>(
   CHATBOT_REDUCER_ACTION.FETCH_CHATBOT_NATIVE_CONTENT,
 );
 /** Reaches the reducer 150 ms later; until then dispatch's result, a function, takes it back. */
@@ -62,7 +62,7 @@ export const setRestrictedChatbotUnits = createAction<unknown[] | null>(
 );
 /** Also resets the AI tutor's slice, which listens to the same type. */
 export const resetData = createAction(CHATBOT_REDUCER_ACTION.RESET_DATA);
-export const shapedDownloadedChatbots = createAction(
+export const shapeDownloadedChatbots = createAction(
   CHATBOT_REDUCER_ACTION.SHAPED_DOWNLOADED_CHATBOTS,
 );
 
@@ -86,16 +86,16 @@ function completeDialogues(state: ChatbotState): string[] {
 }
 
 export const chatbotReducer = createReducer(CHATBOT_INITIAL_STATE, on => {
-  on.addCase(chatbotMappingFetched, (state, {payload}) =>
+  on.addCase(updateChatbotMapping, (state, {payload}) =>
     replaceOrAppend(state.chatbotMapping, payload),
   );
-  on.addCase(chatbotSoundsFetched, (state, {payload}) =>
+  on.addCase(updateChatbotSounds, (state, {payload}) =>
     replaceOrAppend(state.chatbotSounds, payload),
   );
-  on.addCase(chatbotTargetContentFetched, (state, {payload}) =>
+  on.addCase(updateChatbotTargetContent, (state, {payload}) =>
     replaceOrAppend(state.chatbotTargetContent, payload),
   );
-  on.addCase(chatbotNativeContentFetched, (state, {payload}) =>
+  on.addCase(updateChatbotNativeContent, (state, {payload}) =>
     replaceOrAppend(state.chatbotNativeContent, payload),
   );
   on.addCase(updateChatbotLabels, (state, {payload}) => {
@@ -105,7 +105,7 @@ export const chatbotReducer = createReducer(CHATBOT_INITIAL_STATE, on => {
     state.restrictedChatbotUnits = payload;
   });
   on.addCase(resetData, () => CHATBOT_INITIAL_STATE);
-  on.addCase(shapedDownloadedChatbots, state => {
+  on.addCase(shapeDownloadedChatbots, state => {
     state.downloadedChatbots = completeDialogues(state);
   });
 });

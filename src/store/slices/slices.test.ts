@@ -13,11 +13,11 @@ import {type RootState, rootReducer} from '../rootReducer';
 import {aiTutorLessonCompleted, syncAITutorProgress} from './aiTutor';
 import {DEFAULT_AUTH_CURRENT_USER} from './auth';
 import {
-  chatbotMappingFetched,
-  chatbotNativeContentFetched,
-  chatbotSoundsFetched,
-  chatbotTargetContentFetched,
-  shapedDownloadedChatbots,
+  shapeDownloadedChatbots,
+  updateChatbotMapping,
+  updateChatbotNativeContent,
+  updateChatbotSounds,
+  updateChatbotTargetContent,
 } from './chatbot';
 import {contentDataActions} from './contentData';
 import {grammarAndCultureActions} from './grammarAndCulture';
@@ -192,15 +192,15 @@ test('a dialogue counts as downloaded with all its parts; the first needs no map
   });
   const {chatbot} = run(
     ...['00', '01', '02', '03'].flatMap(dialogue => [
-      chatbotSoundsFetched(part(dialogue)),
-      chatbotTargetContentFetched(part(dialogue)),
-      chatbotNativeContentFetched(part(dialogue)),
+      updateChatbotSounds(part(dialogue)),
+      updateChatbotTargetContent(part(dialogue)),
+      updateChatbotNativeContent(part(dialogue)),
     ]),
-    chatbotMappingFetched(part('01')),
-    chatbotMappingFetched(part('02')),
+    updateChatbotMapping(part('01')),
+    updateChatbotMapping(part('02')),
     // A newer file is on its way.
-    chatbotSoundsFetched(part('01', [])),
-    shapedDownloadedChatbots(),
+    updateChatbotSounds(part('01', [])),
+    shapeDownloadedChatbots(),
   );
   expect(chatbot.chatbotSounds.map(({dialogueNumber}) => dialogueNumber)).toEqual([
     '00',

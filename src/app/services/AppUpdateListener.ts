@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {appVersion} from '@/platform/device/deviceInfo';
-import {fetchFavoriteWords} from '@/review/favourites/favouriteWords';
+import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn, selectNativeLanguage} from '@/store/slices/auth';

@@ -19,7 +19,7 @@ import {
   addFavoriteWord,
   fetchFavoriteWords,
   updateFavoriteWord,
-} from '@/review/favourites/favouriteWords';
+} from '@/review/favorites/favoriteWords';
 import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
 import {updateUUID} from '@/store/learnerActions';
 import {persister} from '@/store/persister';

@@ -2,7 +2,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {addFavoriteWord, removeFavoriteWord} from '@/review/favourites/favouriteWords';
+import {addFavoriteWord, removeFavoriteWord} from '@/review/favorites/favoriteWords';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {

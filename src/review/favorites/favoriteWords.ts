@@ -14,7 +14,7 @@ import {
   favoriteWordsFetched,
   selectFavoriteWords,
 } from '@/store/slices/saveToFavorite';
-import {updatedFavoriteWords} from './rebuildFavouriteWords';
+import {updatedFavoriteWords} from './rebuildFavoriteWords';
 
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);

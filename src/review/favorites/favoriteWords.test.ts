@@ -1,7 +1,7 @@
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {queryClient} from '@/store/queryClient';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
-import {addFavoriteWord, fetchFavoriteWords, updateFavoriteWord} from './favouriteWords';
+import {addFavoriteWord, fetchFavoriteWords, updateFavoriteWord} from './favoriteWords';
 
 const mockFavorites = {addToFavoriteWords: jest.fn(), getFavoriteWords: jest.fn()};
 const mockProfile = {updateOnboardingChecklist: jest.fn()};

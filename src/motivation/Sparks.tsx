@@ -1,7 +1,7 @@
 import Animated, {interpolate, type SharedValue, useAnimatedStyle} from 'react-native-reanimated';
 import Svg, {Circle, Path} from 'react-native-svg';
 
-const COLOURS = ['#FFB800', '#FF7A1A', '#F25FA0', '#4DB8FF', '#8B6CF0'];
+const COLORS = ['#FFB800', '#FF7A1A', '#F25FA0', '#4DB8FF', '#8B6CF0'];
 const STAR = 'M0-7 1.8-1.8 7 0 1.8 1.8 0 7-1.8 1.8-7 0-1.8-1.8Z';
 
 /** Stars and dots in turn, on two circles, so that they seem thrown rather than placed. */
@@ -11,7 +11,7 @@ const SPARKS = Array.from({length: 16}, (_, index) => {
   return {
     x: 100 + distance * Math.cos(angle),
     y: 100 + distance * Math.sin(angle),
-    colour: COLOURS[index % COLOURS.length],
+    color: COLORS[index % COLORS.length],
     isStar: index % 2 === 0,
   };
 });
@@ -43,11 +43,11 @@ export function Sparks({size, run, from, to}: SparksProps) {
   return (
     <Animated.View style={[{position: 'absolute', width: size, height: size}, style]}>
       <Svg width={size} height={size} viewBox="0 0 200 200" aria-hidden>
-        {SPARKS.map(({x, y, colour, isStar}) =>
+        {SPARKS.map(({x, y, color, isStar}) =>
           isStar ? (
-            <Path key={x} d={STAR} fill={colour} transform={`translate(${x} ${y})`} />
+            <Path key={x} d={STAR} fill={color} transform={`translate(${x} ${y})`} />
           ) : (
-            <Circle key={x} cx={x} cy={y} r={2.6} fill={colour} />
+            <Circle key={x} cx={x} cy={y} r={2.6} fill={color} />
           ),
         )}
       </Svg>

@@ -39,7 +39,7 @@ export const TILE_DEPTH = 8;
 const TILE: Octagon = {width: TILE_WIDTH, height: TILE_HEIGHT, cut: 20, rounding: 7};
 const FACE = drawOctagon(TILE, 1);
 const BASE = drawOctagon(TILE, 1, TILE_DEPTH);
-const TO_CENTRE = `translate(${(TILE_WIDTH - BLOCK_ICON_SIZE) / 2} ${(TILE_HEIGHT - BLOCK_ICON_SIZE) / 2})`;
+const TO_CENTER = `translate(${(TILE_WIDTH - BLOCK_ICON_SIZE) / 2} ${(TILE_HEIGHT - BLOCK_ICON_SIZE) / 2})`;
 
 const PRESSED = {transform: [{translateY: TILE_DEPTH}]};
 
@@ -62,7 +62,7 @@ export function OctagonTile({
     >
       {isPressed ? null : <Path d={BASE} fill={look.border} stroke={look.border} strokeWidth={2} />}
       <Path d={FACE} fill={look.bg} stroke={look.topPathBorder} strokeWidth={2} />
-      <Path d={getIconOutline(icon)} fill={look.imageColor} transform={TO_CENTRE} />
+      <Path d={getIconOutline(icon)} fill={look.imageColor} transform={TO_CENTER} />
     </Svg>
   );
 }

@@ -62,7 +62,7 @@ function LazyScreen<Props extends object>({
   return hasFailed ? <Failed onRetry={() => setState({hasFailed: false})} /> : <Loading />;
 }
 
-const CENTRED = {
+const CENTERED = {
   flex: 1,
   alignItems: 'center',
   justifyContent: 'center',
@@ -73,7 +73,7 @@ const CENTRED = {
 function Loading() {
   const {brand, common} = useTheme().colors;
   return (
-    <View style={[CENTRED, {backgroundColor: common[50]}]} testID="LazyScreen.Loading">
+    <View style={[CENTERED, {backgroundColor: common[50]}]} testID="LazyScreen.Loading">
       <ActivityIndicator size="large" color={brand[500]} />
     </View>
   );
@@ -83,7 +83,7 @@ function Failed({onRetry}: {onRetry: () => void}) {
   const text = useText();
   const {common} = useTheme().colors;
   return (
-    <View style={[CENTRED, {backgroundColor: common[50]}]} testID="LazyScreen.Failed">
+    <View style={[CENTERED, {backgroundColor: common[50]}]} testID="LazyScreen.Failed">
       <VUText variant="title.sm" color={common[700]} style={{textAlign: 'center'}}>
         {text('txt_something_wrong')}
       </VUText>

@@ -49,3 +49,20 @@ test('a link opens the search, which leads to a unit and its lessons', async ({p
     .poll(() => currentRoute(page))
     .toMatchObject({name: 'games', params: {unit: '02', lesson: '04'}});
 });
+
+test('after a lesson the path shows the next one, however far it is', async ({page}) => {
+  await startAsLearner(page);
+  const firstLessonOf = (unit: number) =>
+    page.getByTestId(`CourseProgression.Unit.${unit}.Lesson.1`);
+  await expect(firstLessonOf(1)).toBeInViewport();
+  await page.evaluate(() => vantu.navigation.navigate('settings-root'));
+  await expect(firstLessonOf(1)).toBeHidden();
+  await page.evaluate(() => {
+    const exam = {unit: 1, lesson: 7};
+    const {dispatch} = vantu.store;
+    dispatch({type: 'profileProgress/setLessonCrowns', payload: {...exam, crowns: 3}});
+    dispatch({type: 'profileProgress/setLastCompletedLesson', payload: exam});
+  });
+  await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
+  await expect(firstLessonOf(2)).toBeInViewport();
+});

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
 import type {NativeScrollEvent} from 'react-native';
 import {getDirectionToTarget, getTargetOffset, type PathTarget} from './journeyLayout';
@@ -27,6 +28,8 @@ export function useScrollToRecommended({
   const [scrollDirection, setScrollDirection] = useState<'up' | 'down'>('down');
   const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const placedFor = useRef('');
+  // What a lesson changes, it changes behind the result screen, where nothing can scroll.
+  const isShown = useIsFocused();
 
   const place = useEffectEvent(() => {
     listRef.current?.scrollTo(height => getTargetOffset(target, height), false);
@@ -37,15 +40,16 @@ export function useScrollToRecommended({
   // Before the frame is drawn, so that the path never shows at a wrong place. A tab that comes back runs
   // its layout effects again; the learner then stays where they were.
   useLayoutEffect(() => {
+    if (!isShown) return;
     const placement = [itemCount, recommendedFlatIndex, noHighlightScrollTarget].join();
     if (placement === placedFor.current) return;
     placedFor.current = placement;
     place();
-  }, [itemCount, recommendedFlatIndex, noHighlightScrollTarget]);
+  }, [isShown, itemCount, recommendedFlatIndex, noHighlightScrollTarget]);
 
   useEffect(() => {
-    if (overrideFlatIndex !== null) place();
-  }, [overrideFlatIndex]);
+    if (isShown && overrideFlatIndex !== null) place();
+  }, [isShown, overrideFlatIndex]);
 
   useEffect(() => () => clearTimeout(settleTimer.current), []);
 

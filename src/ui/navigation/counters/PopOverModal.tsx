@@ -63,6 +63,8 @@ export function PopOverModal({
   const count = isStreak ? streak : abbreviateNumber(bananas);
   const hasDot = isStreak && !hasUserLearnedToday && isStreakRedDotShown;
   const StreakPage = getStreakPage();
+  // Without its page, a tap on the streak can only take the dot away.
+  const isIdle = isStreak && !StreakPage && !hasDot;
 
   const open = async () => {
     if (isStreak) dispatch(updateIsStreakRedDotShown(false));
@@ -94,6 +96,8 @@ export function PopOverModal({
         accessibilityRole="button"
         accessibilityLabel={`${text(isStreak ? 'streak_title_txt' : 'home_txt_banana_point')}: ${count}`}
         isFullWidth={false}
+        disabled={isIdle}
+        style={isIdle && {opacity: 1}}
         onPress={() => void open()}
       >
         <View style={{flexDirection: 'row', alignItems: 'center'}}>

@@ -14,6 +14,7 @@ import {
 } from '@/store/selectors/downloads';
 import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
 import {downloadAllUnits} from '@/store/slices/offlineMode';
+import {uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
 import {SettingsNavigationBar} from '@/ui/navigation/SettingsNavigationBar';
@@ -145,7 +146,10 @@ function Download() {
     state => selectIsDownloadCompleted(state) && !selectFirstMissingUnit(state),
   );
   const flag = (flagImages as Record<string, number | undefined>)[langCode];
-  const status = isOnDevice ? 'txt_available_offline' : isDownloadAll && 'txt_downloading';
+  const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  // Without the internet the download waits, and goes on by itself.
+  const running = isReachable ? 'txt_downloading' : 'modal_txt_internet_offline';
+  const status = isOnDevice ? 'txt_available_offline' : isDownloadAll && running;
   return (
     <>
       <View

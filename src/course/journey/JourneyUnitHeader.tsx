@@ -14,7 +14,7 @@ import {NewContentIndicatorSmall} from './NewContentIndicatorSmall';
 const LEAST_TAG_HEIGHT = 26;
 const PICTURE = 80;
 /** The width of a text such as "12/21" with its crown. */
-const CROWNS = 60;
+const CROWNS = 56;
 
 type JourneyUnitHeaderProps = {
   variant?: 'enabled' | 'inactive';

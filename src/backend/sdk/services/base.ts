@@ -1,6 +1,6 @@
 import {NetworkError} from '../errors';
 import type {NetworkDetectionManager} from '../network';
-import type {InternalOperations} from '../request';
+import type {InternalOperations, QueryParams} from '../request';
 import type {ServiceName} from '../wire';
 
 const CONNECTION_CODES = ['ENOTFOUND', 'ECONNREFUSED', 'ETIMEDOUT', 'ECONNRESET'];
@@ -27,6 +27,22 @@ export abstract class BaseService {
     version = 'v1',
   ): Promise<T | undefined> {
     const {data} = await this.internalOps.makeRequest<T>(this.serviceName, method, params, version);
+    return data;
+  }
+
+  /** A read whose parameters stand in the address. */
+  protected async get<T>(
+    method: string,
+    queryParams?: QueryParams,
+    version = 'v1',
+  ): Promise<T | undefined> {
+    const {data} = await this.internalOps.makeRequest<T>(
+      this.serviceName,
+      method,
+      undefined,
+      version,
+      {method: 'GET', queryParams},
+    );
     return data;
   }
 

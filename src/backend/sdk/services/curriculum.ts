@@ -1,4 +1,3 @@
-import type {QueryParams} from '../request';
 import {SERVICE_NAMES} from '../wire';
 import {BaseService} from './base';
 
@@ -12,26 +11,15 @@ export class CurriculumService extends BaseService {
     nativeLanguage,
     version,
   }: {targetLanguage: string; nativeLanguage: string} & Version) {
-    return this.get<T>('getCurriculum', version, {targetLanguage, nativeLanguage});
+    return this.get<T>('getCurriculum', {targetLanguage, nativeLanguage}, version);
   }
 
   getLessonRecipes<T = {recipes: unknown}>({version}: Version = {}) {
-    return this.get<T>('getLessonRecipes', version);
+    return this.get<T>('getLessonRecipes', undefined, version);
   }
 
   /** Nothing when the language has no gym. */
   getGrammarGym<T = unknown>({targetLanguage, version}: {targetLanguage: string} & Version) {
-    return this.get<T>('getGrammarGym', version, {targetLanguage});
-  }
-
-  private async get<T>(method: string, version = 'v1', queryParams?: QueryParams) {
-    const {data} = await this.internalOps.makeRequest<T>(
-      this.serviceName,
-      method,
-      undefined,
-      version,
-      {method: 'GET', queryParams},
-    );
-    return data;
+    return this.get<T>('getGrammarGym', {targetLanguage}, version);
   }
 }

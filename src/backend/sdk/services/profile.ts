@@ -95,15 +95,8 @@ export class ProfileService extends BaseService {
     return this.read<UserDocument>('getUserData', {}, version);
   }
 
-  async getOnboardingChecklist(version = 'v1') {
-    const {data} = await this.internalOps.makeRequest<OnboardingChecklistReply>(
-      this.serviceName,
-      'getOnboardingChecklist',
-      undefined,
-      version,
-      {method: 'GET'},
-    );
-    return data;
+  getOnboardingChecklist(version?: string) {
+    return this.get<OnboardingChecklistReply>('getOnboardingChecklist', undefined, version);
   }
 
   updateOnboardingChecklist(patch: OnboardingChecklistUpdate, version?: string) {

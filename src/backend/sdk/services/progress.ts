@@ -124,33 +124,23 @@ export class ProgressService extends BaseService {
     );
   }
 
-  async getUserLanguageProgress(targetLanguage: string, version = 'v1') {
+  getUserLanguageProgress(targetLanguage: string, version?: string) {
     const method = 'getUserLanguageProgress';
-    if (version !== 'v2') {
-      return this.read<Record<string, unknown>>(method, {targetLanguage}, version);
-    }
-    const {data} = await this.internalOps.makeRequest<Record<string, unknown>>(
-      this.serviceName,
-      method,
-      undefined,
-      version,
-      {method: 'GET', queryParams: {targetLanguage}},
-    );
-    return data;
+    return version === 'v2'
+      ? this.get<Record<string, unknown>>(method, {targetLanguage}, version)
+      : this.read<Record<string, unknown>>(method, {targetLanguage}, version);
   }
 
-  async getWeakVocab<Item = unknown>(
+  getWeakVocab<Item = unknown>(
     targetLanguage: string,
     {nativeLanguage, limit, sortBy, since}: WeakVocabQuery,
   ) {
-    const {data} = await this.internalOps.makeRequest<{items: Item[]}>(
-      this.serviceName,
-      weakVocabPath(targetLanguage),
-      undefined,
-      'v1',
-      {method: 'GET', queryParams: {nativeLanguage, limit, sortBy, since}},
-    );
-    return data;
+    return this.get<{items: Item[]}>(weakVocabPath(targetLanguage), {
+      nativeLanguage,
+      limit,
+      sortBy,
+      since,
+    });
   }
 
   /** True when the backend was reached, false when the clear waits in the queue. */

@@ -14,8 +14,9 @@ import type {AppThunk} from '@/store/rootReducer';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectTargetLanguage} from '@/store/slices/auth';
+import {crownCount} from '@/store/slices/crownCount';
 import {profileActions} from '@/store/slices/profile';
-import type {Crowns, SectionProgress, UnitCrowns} from '@/store/slices/profileProgress';
+import type {SectionProgress, UnitCrowns} from '@/store/slices/profileProgress';
 
 /** The crowns of the four vocabulary lessons and the exam. */
 const BASE_CROWNS = 15;
@@ -42,7 +43,7 @@ export function sumUnitCrowns(
       const counted = Object.entries(lessons ?? {}).filter(
         ([code]) => !uncounted.has(Number(code)),
       );
-      return [unit, counted.reduce((sum, [, crowns]) => sum + toNumber(crowns), 0)];
+      return [unit, counted.reduce((sum, [, crowns]) => sum + crownCount(crowns), 0)];
     }),
   );
 }
@@ -61,7 +62,7 @@ export function measureSections(
       const last = section === sections - 1 ? lastUnit : first + UNITS_PER_SECTION - 1;
       let earnedCrowns = 0;
       for (let unit = first; unit <= last; unit += 1) {
-        earnedCrowns += Math.min(toNumber(unitProgress[unit]), maxPerUnit);
+        earnedCrowns += Math.min(crownCount(unitProgress[unit]), maxPerUnit);
       }
       const maxCrowns = Math.max(0, last - first + 1) * maxPerUnit;
       const percentage = maxCrowns ? (earnedCrowns / maxCrowns) * 100 : 0;
@@ -94,7 +95,3 @@ export const updateUnitProgress =
       }),
     );
   };
-
-function toNumber(crowns: Crowns | undefined): number {
-  return Number(typeof crowns === 'object' ? crowns?.crowns : crowns) || 0;
-}

@@ -7,7 +7,8 @@ import {
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
-import type {Crowns, SectionProgress, UnitCrowns} from './profileProgress';
+import {crownCount} from './crownCount';
+import type {SectionProgress, UnitCrowns} from './profileProgress';
 
 /** The figures of the unique course that follow from its crowns. */
 export type CourseProgress = {
@@ -28,9 +29,6 @@ const CROWNS_PER_UNIT = 15;
 const CROWNS_FOR_SPEAKING = 3;
 /** The unique course has no writing lessons, whatever the language offers. */
 const NEVER_COUNTING = [GAME_GRAMMAR_CODE, GAME_CULTURE_NOTE, GAME_WRITING_CODE];
-
-const crownCount = (crowns: Crowns | undefined) =>
-  Number(typeof crowns === 'object' ? crowns.crowns : crowns) || 0;
 
 export function shapeCourseProgress(
   courseCrowns: UnitCrowns,

@@ -5,7 +5,8 @@ import {
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
-import type {Crowns, UnitCrowns} from './profileProgress';
+import {crownCount} from './crownCount';
+import type {UnitCrowns} from './profileProgress';
 
 type LearntLessons = Record<string, string[]>;
 
@@ -27,9 +28,6 @@ export type LearntData = {
 
 /** These units have no reviews, so they never count as learnt. */
 const UNITS_WITHOUT_REVIEW: ReadonlySet<string> = new Set(['51', '52']);
-
-const crownCount = (crowns: Crowns | null | undefined) =>
-  Number(typeof crowns === 'object' ? crowns?.crowns : crowns);
 
 export function shapeLearntData(unitCrowns: UnitCrowns): LearntData {
   const units = Object.entries(unitCrowns)

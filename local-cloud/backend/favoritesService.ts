@@ -1,9 +1,10 @@
 import {z} from 'zod';
 import type {JsonObject} from '../data/documents';
+import {languageCode} from '../learners/languageCode';
 import type {Learners} from '../learners/learners';
 import type {Service} from './service';
 
-const pair = z.object({nativeLanguage: languageCode(), targetLanguage: languageCode()});
+const pair = z.object({nativeLanguage: languageCode, targetLanguage: languageCode});
 const word = pair.extend({wordId: z.string().regex(/^\w+$/)});
 
 export function serveFavorites(service: Service, learners: Learners): void {
@@ -23,9 +24,4 @@ export function serveFavorites(service: Service, learners: Learners): void {
     const {[body.wordId]: _, ...favoriteWords} = wordsOf(uid, body);
     learners.write(uid, {favoriteWords}, ...place(body));
   });
-}
-
-/** Becomes part of a document's path. */
-export function languageCode() {
-  return z.string().regex(/^[A-Za-z]{2,4}(-[A-Za-z]+)?$/);
 }

@@ -1,9 +1,11 @@
 import {createHash} from 'node:crypto';
 import {z} from 'zod';
+import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import type {Accounts} from '../accounts/accounts';
 import type {CourseContent} from '../content/courseContent';
 import type {Database, Table} from '../data/database';
 import {HttpError} from '../http/router';
+import {languageCode} from '../learners/languageCode';
 import {
   addCrowns,
   addToWeek,
@@ -16,13 +18,11 @@ import {
 import type {Learners} from '../learners/learners';
 import {recordLesson} from '../learners/onboardingChecklist';
 import {addMistakes, clearWeakWords, readWeakWords} from '../learners/weakWords';
-import {languageCode} from './favoritesService';
 import type {Service} from './service';
 
-const VOCABULARY_LESSONS = [1, 2, 3, 4];
 const LONGEST_LIST = 100;
 
-const language = z.object({targetLanguage: languageCode()});
+const language = z.object({targetLanguage: languageCode});
 const points = z.number().min(0);
 const id = z.coerce.number().int().min(0);
 
@@ -36,7 +36,7 @@ const lessonCrowns = z.object({
   crowns: z.number().min(0).max(3),
   isUniqueCourse: z.boolean().default(false),
   lessonId: id,
-  nativeLanguage: languageCode().optional(),
+  nativeLanguage: languageCode.optional(),
   unitId: id,
 });
 
@@ -139,7 +139,7 @@ export function serveProgress(
         isFirstLesson: onboardingChecklist.firstLesson === true,
         teachesWords:
           onboardingChecklist.addLearn8WordCount === true &&
-          VOCABULARY_LESSONS.includes(crowns.lessonId),
+          VOCABULARY_LESSON_CODES.includes(crowns.lessonId),
       });
     }
     if (lessonSignals) addMistakes(learners, uid, targetLanguage, lessonSignals);
@@ -207,8 +207,8 @@ export function serveProgress(
 
   const weakWords = 'users/me/learning-signals/{language}/weak-vocab';
   const weakWordsQuery = z.object({
-    language: languageCode(),
-    nativeLanguage: languageCode(),
+    language: languageCode,
+    nativeLanguage: languageCode,
     limit: z.coerce.number().int().min(1).max(LONGEST_LIST).default(LONGEST_LIST),
     since: z.iso.datetime().optional(),
   });
@@ -228,7 +228,7 @@ export function serveProgress(
   });
   service.post(
     `${weakWords}/clear`,
-    z.object({language: languageCode(), wordIds: z.array(z.string())}),
+    z.object({language: languageCode, wordIds: z.array(z.string())}),
     ({uid, body}) => clearWeakWords(learners, uid, body.language, body.wordIds),
   );
 }

@@ -1,6 +1,7 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
+import {padToTwoDigits} from '@/lib/unitIds';
 
 interface Phrase {
   original: string;
@@ -67,7 +68,7 @@ export class CourseContent {
   }
 
   private soundFile(language: string, unit: number): string {
-    const name = `unit${String(unit).padStart(2, '0')}.zip`;
+    const name = `unit${padToTwoDigits(unit)}.zip`;
     return join(this.folder, 'data/zip/sounds', language, name);
   }
 }

@@ -1,9 +1,9 @@
 import {z} from 'zod';
 import type {Accounts} from '../accounts/accounts';
 import type {Mailbox} from '../accounts/mailbox';
-import {languageCode} from '../backend/favoritesService';
 import type {CourseContent} from '../content/courseContent';
 import {type CloudRequest, HttpError, type Router, readJson} from '../http/router';
+import {languageCode} from '../learners/languageCode';
 import type {Leaderboard} from '../learners/leaderboard';
 import type {Learners} from '../learners/learners';
 
@@ -54,7 +54,7 @@ function createCallables(parts: Parts): Record<string, Callable> {
     },
 
     fetchLeaderBoard: (data, uid) => {
-      const {targetLanguage} = z.object({targetLanguage: languageCode()}).parse(data);
+      const {targetLanguage} = z.object({targetLanguage: languageCode}).parse(data);
       return leaderboard.lists(targetLanguage, uid);
     },
 
@@ -63,7 +63,7 @@ function createCallables(parts: Parts): Record<string, Callable> {
         .object({
           bananas: z.object({allTime: points, daily: points}),
           photoURL: z.string().max(2000).nullish(),
-          targetLanguage: languageCode(),
+          targetLanguage: languageCode,
           userName: z.string().max(200).nullish(),
         })
         .parse(data);
@@ -77,8 +77,8 @@ function createCallables(parts: Parts): Record<string, Callable> {
       const {text, targetLanguageCode, nativeLanguageCode} = z
         .object({
           text: z.string().max(5000),
-          targetLanguageCode: languageCode(),
-          nativeLanguageCode: languageCode(),
+          targetLanguageCode: languageCode,
+          nativeLanguageCode: languageCode,
         })
         .parse(data);
       return content.translateWords(text, {target: targetLanguageCode, native: nativeLanguageCode});

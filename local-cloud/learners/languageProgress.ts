@@ -1,8 +1,7 @@
+import {OFF_PATH_LESSON_CODES} from '@/lib/gameTypes';
 import type {Json, JsonObject} from '../data/documents';
 
 const WEEKS = 53;
-/** Flashcards, culture notes and grammar workouts: they are played beside the course's path. */
-const OFF_PATH_LESSONS = [9, 10, 11];
 
 export type Crowns = {[unit: string]: {[lesson: string]: number}};
 
@@ -75,7 +74,7 @@ export function addCrowns(
     };
     return {...progress, uniqueProgress};
   }
-  const isOnPath = !OFF_PATH_LESSONS.includes(lesson);
+  const isOnPath = !OFF_PATH_LESSON_CODES.has(lesson);
   return {
     ...progress,
     progress: raise(progress.progress),

@@ -1,19 +1,11 @@
 import {createAction} from '@reduxjs/toolkit';
 import {AUTH_REDUCER_ACTION, PROFILE_REDUCER_ACTION} from './actionTypes';
+import {createFieldAction} from './createFieldAction';
 import type {Achievement} from './slices/achievements';
 import type {CurrentUser} from './slices/auth';
 import type {BackendStreaks} from './slices/currentStreak';
 import type {EquivalentUnitGroup, SectionProgress, UnitCrowns} from './slices/profileProgress';
 import type {StreakSaverState} from './slices/streakSaver';
-
-/** An action that carries its value under a key of its own instead of `payload`. */
-const createFieldAction =
-  <Value>() =>
-  <Type extends string, Field extends string>(type: Type, field: Field) =>
-    Object.assign(
-      (value: Value) => ({type, [field]: value}) as {type: Type} & Record<Field, Value>,
-      {type},
-    );
 
 /** What every finished lesson changes. */
 export type LessonCompletion = {

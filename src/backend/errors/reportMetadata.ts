@@ -1,4 +1,4 @@
-import {minTwoDigits} from '@/lib/numbers';
+import {deviceUnitIdAt} from '@/lib/unitIds';
 import {authCurrentUser} from '../firebase/currentUser';
 import {errorReporter} from './errorReporter';
 
@@ -76,7 +76,7 @@ function appTab(auth: ReportState['auth']) {
 function storeTab(state: ReportState): Record<string, unknown> {
   const {currentUnit: unitIndex, currentLesson: lesson} = state.ui ?? {};
   const isUnitKnown = unitIndex !== undefined && unitIndex !== null && unitIndex !== '';
-  const currentUnit = isUnitKnown ? minTwoDigits(Number(unitIndex) + 1) : undefined;
+  const currentUnit = isUnitKnown ? deviceUnitIdAt(unitIndex) : undefined;
   const currentLesson = lesson && lesson !== '00' ? lesson : undefined;
   return {
     aiTutor: aiTutorSummary(state.aiTutor),

@@ -144,6 +144,18 @@ const isCompletedSince = (
   completedAt: number,
 ): boolean => stored?.completed === true && stored.completedAt >= completedAt;
 
+/** The lesson keeps its best crown. */
+function recordCompletion(
+  state: AITutorState,
+  lessonId: string,
+  completedAt: number,
+  crown: number,
+) {
+  addOnce(state.completedLessons, lessonId);
+  const best = Math.max(state.lessonProgress[lessonId]?.crown ?? 0, crown);
+  state.lessonProgress[lessonId] = {completed: true, completedAt, crown: best};
+}
+
 export const aiTutorReducer = createReducer(AI_TUTOR_INITIAL_STATE, on => {
   on.addCase(completeAITutorOnboarding, state => {
     state.hasCompletedOnboarding = true;
@@ -180,17 +192,11 @@ export const aiTutorReducer = createReducer(AI_TUTOR_INITIAL_STATE, on => {
     state.currentSession = null;
   });
   on.addCase(aiTutorLessonCompleted, (state, {payload: {lessonId, completedAt, crown}}) => {
-    const stored = state.lessonProgress[lessonId];
-    if (isCompletedSince(stored, completedAt)) {
+    if (isCompletedSince(state.lessonProgress[lessonId], completedAt)) {
       return;
     }
-    addOnce(state.completedLessons, lessonId);
     state.currentSession = null;
-    state.lessonProgress[lessonId] = {
-      completed: true,
-      completedAt,
-      crown: Math.max(stored?.crown ?? 0, crown),
-    };
+    recordCompletion(state, lessonId, completedAt, crown);
   });
   on.addCase(updateLessonProgress, (state, {payload: {lessonId, crown}}) => {
     const stored = state.lessonProgress[lessonId] ?? {completed: false, completedAt: 0};
@@ -204,12 +210,7 @@ export const aiTutorReducer = createReducer(AI_TUTOR_INITIAL_STATE, on => {
       if (isCompletedSince(stored, completedAt)) {
         addOnce(state.completedLessons, lessonId);
       } else if (entry.completed) {
-        addOnce(state.completedLessons, lessonId);
-        state.lessonProgress[lessonId] = {
-          completed: true,
-          completedAt,
-          crown: Math.max(stored?.crown ?? 0, crown),
-        };
+        recordCompletion(state, lessonId, completedAt, crown);
       } else if (!stored) {
         state.lessonProgress[lessonId] = {completed: false, completedAt, crown};
       }

@@ -3,6 +3,7 @@ import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import type {Labels} from '@/ui/texts/labels';
 import {type LabelFile, labelsFromFile} from '@/ui/texts/shapeLabels';
 import {GLOBAL_REDUCER_ACTION} from '../actionTypes';
+import {createFieldAction} from '../createFieldAction';
 import {omitFreeSttSpeakingCodes} from '../freeSttSpeakingCodes';
 import type {RootState} from '../rootReducer';
 
@@ -60,9 +61,9 @@ export const fetchedDialogueHeaders = createAction<Record<string, DialogueHeader
 );
 export const resetGlobalData = createAction(GLOBAL_REDUCER_ACTION.RESET_GLOBAL_DATA);
 export const openAppFirstTime = createAction(GLOBAL_REDUCER_ACTION.OPEN_APP_FIRST_TIME);
-export const checkCultureNote = Object.assign(
-  (hasCultureNote: boolean) => ({type: GLOBAL_REDUCER_ACTION.CHECK_CULTURE_NOTE, hasCultureNote}),
-  {type: GLOBAL_REDUCER_ACTION.CHECK_CULTURE_NOTE},
+export const checkCultureNote = createFieldAction<boolean>()(
+  GLOBAL_REDUCER_ACTION.CHECK_CULTURE_NOTE,
+  'hasCultureNote',
 );
 
 export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {

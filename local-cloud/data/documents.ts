@@ -31,16 +31,14 @@ export class Documents {
     return this.table.get(path)?.data;
   }
 
-  write(path: string, data: JsonObject): StoredDocument {
+  write(path: string, data: JsonObject): void {
     const updatedAt = this.now();
     const createdAt = this.table.get(path)?.createdAt ?? updatedAt;
-    const document = {data, createdAt, updatedAt};
-    this.table.set(path, document);
+    this.table.set(path, {data, createdAt, updatedAt});
     if (!this.changed.has(path)) {
       this.changed.add(path);
       this.database.whenSynced(() => this.announce(path));
     }
-    return document;
   }
 
   delete(path: string): void {

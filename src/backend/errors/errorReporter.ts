@@ -20,9 +20,6 @@ export const errorReporter = {
     breadcrumbs.push({at: new Date().toISOString(), message, metadata});
     if (breadcrumbs.length > BREADCRUMB_LIMIT) breadcrumbs.shift();
   },
-  leaveMessage(message: string) {
-    errorReporter.leaveBreadcrumb(message);
-  },
   setUser(id?: string, email?: string, name?: string) {
     user = {id, email, name};
   },

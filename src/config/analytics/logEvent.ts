@@ -17,7 +17,9 @@ import {AnalyticsEventName, AnalyticsParameterValue, DEFAULT_USER_PROPERTIES} fr
 const NOT_YET_SET = AnalyticsParameterValue.NOT_YET_SET;
 
 function leaveUserPropertiesBreadcrumb(properties: AnalyticsValues | null | undefined): void {
-  errorReporter.leaveMessage(`userProperties: ${properties ? JSON.stringify(properties) : 'none'}`);
+  errorReporter.leaveBreadcrumb(
+    `userProperties: ${properties ? JSON.stringify(properties) : 'none'}`,
+  );
 }
 
 /** Runs an action's work; nothing that analytics does may disturb the feature that reports. */
@@ -50,7 +52,7 @@ function sendOrQueue(record: QueuedAnalyticsEvent): AppThunk {
     }
     if (eventName) {
       const parameterText = parameter ? JSON.stringify(parameter) : 'none';
-      errorReporter.leaveMessage(`EVENT: ${eventName}, parameter: ${parameterText}`);
+      errorReporter.leaveBreadcrumb(`EVENT: ${eventName}, parameter: ${parameterText}`);
       dispatch(instanceAnalytics.logEvent(eventName, parameter));
     }
   });

@@ -36,7 +36,7 @@ export function ListLessonMediumProgress({
   const {baseView, listItem} = useViewStyles();
 
   function press() {
-    errorReporter.leaveMessage(
+    errorReporter.leaveBreadcrumb(
       `LESSON_TILE_PRESSED: lessonId=${unit}, title=${title}, isGrammar=${isGrammar}`,
     );
     onPress();

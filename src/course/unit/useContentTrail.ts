@@ -13,7 +13,7 @@ export function useContentTrail(formattedUnit: string) {
     getVocabularySize(state, formattedUnit, 1),
   );
   useEffect(() => {
-    errorReporter.leaveMessage(
+    errorReporter.leaveBreadcrumb(
       `CONTENT_CHECK_LESSON_OVERVIEW: unit=${formattedUnit}, isUniqueCourse=${isUniqueCourse}, lessons=${lessons}, firstLessonVocabularySize=${firstLessonVocabularySize}`,
     );
     leaveBreadcrumb(

@@ -1,5 +1,4 @@
 import {namedImages} from '@/images/namedImages';
-import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
@@ -24,36 +23,26 @@ export function CourseProgressionNoticeSheets({
   const text = useText();
   return (
     <>
-      <BottomSheetOptions
+      <PictureNotice
         isOpen={isNoFlashcardsModalOpen}
         onClose={onDismissNoFlashcards}
-        onPrimaryBtnPress={onDismissNoFlashcards}
-        variant="basic"
         testID="CourseProgression.NoFlashcards.Modal"
         title={text('txt_no_flashcards_title')}
+        image={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
+        alt="no flashcards illustration"
+        text={text('txt_desc_no_flashcards')}
         primaryBtnText={text('btn_got_it')}
-      >
-        <PictureNotice
-          image={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
-          alt="no flashcards illustration"
-          text={text('txt_desc_no_flashcards')}
-        />
-      </BottomSheetOptions>
-      <BottomSheetOptions
+      />
+      <PictureNotice
         isOpen={isGhostCrownsModalOpen}
         onClose={onGhostInfoModalClose}
-        onPrimaryBtnPress={onGhostInfoModalClose}
-        variant="basic"
         testID="CourseProgression.GhostCrowns.Modal"
         title={text('txt_ghost_crowns_modal_title')}
+        image={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
+        alt="ghost crowns illustration"
+        text={text('txt_desc_ghost_crowns_modal_desc')}
         primaryBtnText={text('btn_close')}
-      >
-        <PictureNotice
-          image={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
-          alt="ghost crowns illustration"
-          text={text('txt_desc_ghost_crowns_modal_desc')}
-        />
-      </BottomSheetOptions>
+      />
       {isDownloadModalShown ? (
         <LearnBottomSheetOptions
           title={text('txt_download_in_progress')}

@@ -64,12 +64,8 @@ export function CourseProgressionScreen() {
       />
       <SkipLessonQuestion {...screen} />
       <CourseProgressionNoticeSheets
-        isNoFlashcardsModalOpen={screen.isNoFlashcardsModalOpen}
-        onDismissNoFlashcards={screen.onDismissNoFlashcards}
-        isGhostCrownsModalOpen={screen.isGhostCrownsModalOpen}
+        {...screen}
         onGhostInfoModalClose={screen.handleGhostInfoModalClose}
-        isDownloadModalShown={screen.isDownloadModalShown}
-        onDownloadModalClose={screen.onDownloadModalClose}
       />
     </VUSafeContainerView>
   );
@@ -182,22 +178,18 @@ function SkipLessonQuestion({
 >) {
   const text = useText();
   return (
-    <BottomSheetOptions
+    <PictureNotice
       isOpen={skipLesson !== null}
       onClose={onDismissSkipLesson}
-      variant="basic"
       testID="CourseProgression.SkipLesson.Modal"
       title={text('txt_title_skip_lessons')}
+      image={namedImages.VANTU_JUMPING}
+      alt="skip lesson icon"
+      text={text('txt_skip_lessons')}
       primaryBtnText={text('btn_skip_lessons')}
       onPrimaryBtnPress={onConfirmSkipLesson}
       secondaryBtnText={text('btn_cancel')}
       onSecondaryBtnPress={logEventDismissSkipLessonModal}
-    >
-      <PictureNotice
-        image={namedImages.VANTU_JUMPING}
-        alt="skip lesson icon"
-        text={text('txt_skip_lessons')}
-      />
-    </BottomSheetOptions>
+    />
   );
 }

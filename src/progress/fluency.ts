@@ -1,7 +1,7 @@
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectAllUnitLabels} from '@/store/selectors/labels';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {crownsPerUnit} from './unitProgress';
@@ -31,7 +31,7 @@ function toFluency(state: RootState, crowns: (number | undefined)[], units: numb
   const sum = crowns.reduce<number>((total, earned) => total + (earned ?? 0), 0);
   const most = crownsPerUnit({
     hasSpeaking: selectHasSpeakingEnabled(state),
-    hasWriting: selectTargetLanguageData(state).hasWriting === true,
+    hasWriting: selectHasWriting(state),
   });
   return Math.min(MAX_FLUENCY, Math.round((sum / (most * units)) * 1000) / 10);
 }

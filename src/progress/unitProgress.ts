@@ -11,7 +11,7 @@ import {
 } from '@/lib/gameTypes';
 import {unitProgressUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {crownCount} from '@/store/slices/crownCount';
@@ -78,7 +78,7 @@ export const updateUnitProgress =
     const state = getState();
     const features = {
       hasSpeaking: selectHasSpeakingEnabled(state),
-      hasWriting: selectTargetLanguageData(state).hasWriting === true,
+      hasWriting: selectHasWriting(state),
     };
     const isIncomplete = selectIncompleteLanguages(state).includes(selectTargetLanguage(state));
     const modifier = crownsPerUnit(features);

@@ -30,7 +30,7 @@ import {
 } from '@/navigation/routeNames';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import type {RootState} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 
 /** What a link may name. Lessons and the year-end story are opened by the app alone. */
@@ -78,7 +78,7 @@ const ALWAYS_AVAILABLE: ReadonlySet<unknown> = new Set([
 
 /** Whether a link may start such a lesson; not every language is written or spoken in lessons. */
 export function isLessonTypeAvailableForDeepLink(state: RootState, gameType: unknown): boolean {
-  if (gameType === GAME_TYPE_WRITING) return selectTargetLanguageData(state).hasWriting === true;
+  if (gameType === GAME_TYPE_WRITING) return selectHasWriting(state);
   if (gameType === GAME_TYPE_SPEAKING) return selectHasSpeakingEnabled(state);
   return ALWAYS_AVAILABLE.has(gameType);
 }

@@ -1,6 +1,6 @@
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {AppDispatch, AppThunk} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import type {UnitContentRecord} from '@/store/slices/contentData';
 import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
@@ -45,7 +45,7 @@ export const fetchChinaUnitContent =
   (unit: string, onProgress?: OnProgress): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
-    const hasWriting = selectTargetLanguageData(getState()).hasWriting ?? false;
+    const hasWriting = selectHasWriting(getState());
     const needsCharacterSounds =
       hasWriting && !offlineContentSelectors.selectIsCharacterSoundsDownloaded(getState());
     const unitId = padToTwoDigits(unit);

@@ -3,7 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {CONTENT_INDEXES} from '@/lib/constants';
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {AppThunk, RootState} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
 import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
@@ -136,7 +136,7 @@ export const processUnitContent =
     leaveBreadcrumb('Download: processUnitContent: starting', {source, unit}, 'process');
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    const hasWriting = selectTargetLanguageData(state).hasWriting ?? false;
+    const hasWriting = selectHasWriting(state);
     const hasCharacterSounds = offlineContentSelectors.selectIsCharacterSoundsDownloaded(state);
     const paths = getDownloadContentPaths(
       targetLanguage,

@@ -2,15 +2,12 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
 import {fetchConcurrentFirebaseContents, type UnitLookups} from '../download/concurrentDownloads';
 import {getDownloadContentPaths} from '../download/unitFiles';
 import {type ContentHashRecord, getUnitContentHashes} from '../selectors/contentHashes';
-
-const hasWriting = (state: Parameters<typeof selectTargetLanguageData>[0]) =>
-  selectTargetLanguageData(state).hasWriting ?? false;
 
 /**
  * Compares the hashes of a unit's content with those of the storage. A stale unit leaves the list
@@ -28,7 +25,7 @@ export const updateUnitContentIfNeeded =
     try {
       const lookups = await fetchConcurrentFirebaseContents(
         getDownloadContentPaths(targetLanguage, nativeLanguage, padToTwoDigits(unit), unit),
-        hasWriting(getState()),
+        selectHasWriting(getState()),
         offlineContentSelectors.selectIsCharacterSoundsDownloaded(getState()),
       );
       if (isDeepEqual(normalizeHashes(storedHashes), normalizeHashes(hashesOf(lookups)))) return;
@@ -46,7 +43,7 @@ export const refreshUnitContentIfStaleWithoutRedirect =
   async (dispatch, getState) => {
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    const hashes = getUnitContentHashes(unit, hasWriting(state))(state);
+    const hashes = getUnitContentHashes(unit, selectHasWriting(state))(state);
     await dispatch(updateUnitContentIfNeeded(unit, targetLanguage, nativeLanguage, hashes));
   };
 

@@ -3,14 +3,14 @@ import {toCurriculumUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {useLabels} from '@/ui/texts/useLabels';
-import {buildUnitLabels} from '../tiles/unitPath';
+import {selectUnitLabels} from '../tiles/selectUnitData';
 
 /** The units of the course with learnt lessons; ids may be given with or without leading zeros. */
 export function useReviewUnits() {
   const curriculumUnitIds = useAppSelector(selectCurrentCurriculumUnitIds);
   const learntUnits = useAppSelector(getAllLearntUnits);
   const labels = useLabels();
-  const titles = buildUnitLabels(labels);
+  const titles = useAppSelector(selectUnitLabels);
   const getLearntLessonsForUnit = (unitId: string): string[] | undefined =>
     learntUnits?.[toCurriculumUnitId(unitId)];
   return {

@@ -8,6 +8,7 @@ import {GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {
   buildCurriculumKey,
@@ -27,7 +28,7 @@ import {
   useGrammarAndCulturePresenceQuery,
   useIsGrammarAndCulturePresenceFetched,
 } from '../tiles/presenceQuery';
-import {selectCurriculumUnitData, selectHasWriting} from '../tiles/selectUnitData';
+import {selectCurriculumUnitData} from '../tiles/selectUnitData';
 import {attachOnPressToUnits, type LessonSelection} from '../tiles/tilePresses';
 import {useJourneyLevelSelection} from './useJourneyLevelSelection';
 import {useLessonNavigation} from './useLessonNavigation';
@@ -116,13 +117,6 @@ export function useCourseProgressionScreen() {
       withFlashcardNode,
     ),
   );
-  const units = applyGrammarCulturePresenceToUnits({
-    cultureTitle: text('txt_culture_note'),
-    curriculumDisplayUnits,
-    grammarCulturePresenceByUnit: presence,
-    grammarTitle: text('btt_grammar_in_this_unit'),
-    selectedLevelUnitIds,
-  });
 
   // A tap on a tile: a notice, a question, or the lesson's own sheet.
   const [selectedLesson, setSelectedLesson] = useState<LessonSelection | null>(null);
@@ -134,12 +128,20 @@ export function useCourseProgressionScreen() {
   const skipLesson = skipCandidate?.languageKey === languageKey ? skipCandidate.lesson : null;
   const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
   const lessonNavigation = useLessonNavigation();
-  const flashcards = useUnitFlashcardNode();
+  const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
 
+  // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
+  const units = applyGrammarCulturePresenceToUnits({
+    cultureTitle: text('txt_culture_note'),
+    curriculumDisplayUnits,
+    grammarCulturePresenceByUnit: presence,
+    grammarTitle: text('btt_grammar_in_this_unit'),
+    selectedLevelUnitIds,
+  });
   const displayUnits = attachOnPressToUnits({
     interceptTilePress({gameType, unitId}) {
-      if (gameType !== GAME_TYPE_FLASHCARD_REVIEW || flashcards.hasDeckFor(unitId)) return false;
-      flashcards.openForUnit(unitId);
+      if (gameType !== GAME_TYPE_FLASHCARD_REVIEW || hasDeckFor(unitId)) return false;
+      openForUnit(unitId);
       return true;
     },
     isGlobalRecommendation,
@@ -159,7 +161,7 @@ export function useCourseProgressionScreen() {
     gameType: string,
     isRecommended: boolean,
   ) {
-    if (gameType === GAME_TYPE_FLASHCARD_REVIEW) flashcards.openForUnit(unitId);
+    if (gameType === GAME_TYPE_FLASHCARD_REVIEW) openForUnit(unitId);
     else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
   }
 
@@ -262,7 +264,7 @@ export function useCourseProgressionScreen() {
 
     isDownloadModalShown: lessonNavigation.isDownloadModalShown,
     onDownloadModalClose: () => lessonNavigation.setIsDownloadModalShown(false),
-    isNoFlashcardsModalOpen: flashcards.isEmptyNoticeOpen,
-    onDismissNoFlashcards: flashcards.dismissEmptyNotice,
+    isNoFlashcardsModalOpen: isEmptyNoticeOpen,
+    onDismissNoFlashcards: dismissEmptyNotice,
   };
 }

@@ -1,10 +1,10 @@
 import {createSelector} from '@reduxjs/toolkit';
 import type {RootState} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices/profileProgress';
-import {selectPathLevels} from '../curriculum/pathLevels';
+import {selectPathLevels, selectPathUnitIds} from '../curriculum/pathLevels';
 import {selectUnitCrownsForCourse} from './lessonCrowns';
 import type {DisplayUnit} from './pathTiles';
 import {buildUnitLabels, transformCurriculumToUnitData} from './unitPath';
@@ -12,14 +12,9 @@ import {buildUnitLabels, transformCurriculumToUnitData} from './unitPath';
 const NO_UNITS: DisplayUnit[] = [];
 const NO_GROUPS: EquivalentUnitGroup[] = [];
 
-const selectUnitLabels = createSelector([selectGlobalLabels], buildUnitLabels);
-const selectDisplayedUnitIds = createSelector(
-  [selectPathLevels],
-  levels => new Set(levels.flatMap(({units}) => units)),
-);
-
-export const selectHasWriting = (state: RootState): boolean =>
-  selectTargetLanguageData(state).hasWriting ?? false;
+/** The titles of all units by curriculum id. */
+export const selectUnitLabels = createSelector([selectGlobalLabels], buildUnitLabels);
+const selectDisplayedUnitIds = createSelector([selectPathUnitIds], unitIds => new Set(unitIds));
 
 /** The units of one level of the path; none for a level that does not exist. */
 export const selectCurriculumUnitData: (

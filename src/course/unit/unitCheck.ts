@@ -1,6 +1,6 @@
 import {isContentValid, isUnitContentComplete} from '@/content/selectors/contentChecks';
 import type {RootState} from '@/store/rootReducer';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {uiSelectors} from '@/store/slices/ui';
 
 /** Whether the lessons of the open unit have all that they need on the device. */
@@ -11,9 +11,5 @@ export function isOpenUnitComplete(state: RootState, unit: string): boolean {
       isContentValid(words[unit]?.content),
     );
   }
-  return isUnitContentComplete(
-    contentData,
-    unit,
-    selectTargetLanguageData(state).hasWriting ?? false,
-  );
+  return isUnitContentComplete(contentData, unit, selectHasWriting(state));
 }

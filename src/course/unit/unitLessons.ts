@@ -14,7 +14,7 @@ import {
   GAME_WRITING_CODE,
 } from '@/lib/gameTypes';
 import type {RootState} from '@/store/rootReducer';
-import {selectTargetLanguageData, selectUniqueCourseEligibility} from '@/store/selectors/languages';
+import {selectHasWriting, selectUniqueCourseEligibility} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectLanguageState} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
@@ -94,7 +94,7 @@ export function getUnitLessons(state: RootState, unit: string): UnitLesson[] {
   const notesKey = getFormattedUnitAndLessonID(unit, '01', native, target, isUniqueCourse);
   const isOffered: Record<ExtraGameType, boolean> = {
     speaking: selectHasSpeakingEnabled(state) && !getIsAppInChina(state),
-    writing: !!selectTargetLanguageData(state).hasWriting && !isUniqueCourse,
+    writing: selectHasWriting(state) && !isUniqueCourse,
     exam: true,
     grammar: isFilled(selectWordpressGrammars(state, isUniqueCourse)?.[notesKey]),
     culture_note: isFilled(selectWordpressCultureNotes(state, isUniqueCourse)?.[notesKey]),

@@ -8,7 +8,7 @@ import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {COURSE_DOWNLOAD_SCREEN, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {contentDataSelectors} from '@/store/slices/contentData';
 import {removeSpecificDownloadedCourse} from '@/store/slices/course';
@@ -102,8 +102,7 @@ export function useUnitEntry(unit: string): void {
       return;
     }
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    const hasWriting = selectTargetLanguageData(state).hasWriting ?? false;
-    const hashes = getUnitContentHashes(unit, hasWriting)(state);
+    const hashes = getUnitContentHashes(unit, selectHasWriting(state))(state);
     const onStale = () => {
       if (navigation.isFocused()) fetchAgain();
     };

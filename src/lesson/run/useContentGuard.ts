@@ -6,7 +6,7 @@ import {
 } from '@/content/selectors/contentChecks';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectHasWriting} from '@/store/selectors/languages';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {removeSpecificDownloadedCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
@@ -34,11 +34,7 @@ export function useContentGuard({
     isUniqueCourse
       ? isContentValid(state.course.nativeWords[unit]?.content) &&
         isContentValid(state.course.targetWords[unit]?.content)
-      : isCourseProgressionUnitContentComplete(
-          state.contentData,
-          unit,
-          selectTargetLanguageData(state).hasWriting ?? false,
-        ),
+      : isCourseProgressionUnitContentComplete(state.contentData, unit, selectHasWriting(state)),
   );
   const needsContent = gameType === GAME_TYPES.LESSON || gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isContentMissing = needsContent && !isComplete;

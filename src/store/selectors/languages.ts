@@ -7,6 +7,10 @@ const NO_COURSE: LanguageCourse = {};
 export const selectTargetLanguageData = ({auth, global}: RootState): LanguageCourse =>
   global.languageCourses?.[auth.targetLanguage] ?? NO_COURSE;
 
+/** Whether the course teaches to write the target language. */
+export const selectHasWriting = (state: RootState): boolean =>
+  selectTargetLanguageData(state).hasWriting ?? false;
+
 /** What the target language is called in the learner's own; its course names it in English. */
 export function selectTargetLanguageName(state: RootState): string {
   const {lang = '', langCode = ''} = selectTargetLanguageData(state);

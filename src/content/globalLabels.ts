@@ -1,10 +1,10 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {fetchedGlobalLabels} from '@/store/slices/global';
 import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import type {LabelFile} from '@/ui/texts/shapeLabels';
 import {fetchFirebaseContent} from './files/fetchFirebaseContent';
+import {toError} from './files/reportDownloadError';
 import {downloadStorageFile, readLocalFile} from './files/storageFiles';
 
 export const TEXT_FILES = 'data/text/labels';
@@ -35,7 +35,7 @@ export async function fetchGlobalLabels(
     onResult(fetchedGlobalLabels.type, {content, hash: file.hashKey ?? '', size});
     onProgress?.(100);
   } catch (failure) {
-    const error = failure instanceof Error ? failure : new Error(stringifyUnknown(failure));
+    const error = toError(failure);
     error.name = 'GlobalLabelsFetchError';
     leaveBreadcrumb('fetchGlobalLabels: failed', {errorMessage: error.message, locale}, 'error');
     BugTracker.notify(error);

@@ -5,7 +5,7 @@ import type {AppThunk} from '@/store/rootReducer';
 import {uiActions} from '@/store/slices/ui';
 import {hideToken} from './downloadErrors';
 
-const toError = (failure: unknown): Error =>
+export const toError = (failure: unknown): Error =>
   failure instanceof Error ? failure : new Error(stringifyUnknown(failure));
 
 /** Gives the failure as an error. Interrupted connections are not worth a report. */

@@ -1,10 +1,5 @@
 import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
 import {
-  GAME_CULTURE_NOTE,
-  GAME_EXAM_CODE,
-  GAME_FLASHCARD_CODE,
-  GAME_GRAMMAR_CODE,
-  GAME_SPEAKING_CODE,
   GAME_TYPE_CULTURE_NOTE,
   GAME_TYPE_EXAM,
   GAME_TYPE_FLASHCARD_REVIEW,
@@ -12,7 +7,7 @@ import {
   GAME_TYPE_LESSON,
   GAME_TYPE_SPEAKING,
   GAME_TYPE_WRITING,
-  GAME_WRITING_CODE,
+  LESSON_CODE_BY_GAME_TYPE,
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
 import {unitNumber} from '@/lib/unitIds';
@@ -35,7 +30,7 @@ import {
   MAX_CROWNS_PER_LESSON,
 } from './pathTiles';
 
-type TileKind = {code: number; gameType: string; icon: string; titleKey: string};
+type TileKind = {code: number | undefined; gameType: string; icon: string; titleKey: string};
 
 const CORE_LESSONS: TileKind[] = VOCABULARY_LESSON_CODES.map(code => ({
   code,
@@ -43,42 +38,18 @@ const CORE_LESSONS: TileKind[] = VOCABULARY_LESSON_CODES.map(code => ({
   icon: IC_BOOK_CLOSED,
   titleKey: `lesson_overview_lesson_${code}`,
 }));
-const CULTURE_NOTE: TileKind = {
-  code: GAME_CULTURE_NOTE,
-  gameType: GAME_TYPE_CULTURE_NOTE,
-  icon: IC_WEB_FILL,
-  titleKey: 'txt_culture_note',
-};
-const FLASHCARDS: TileKind = {
-  code: GAME_FLASHCARD_CODE,
-  gameType: GAME_TYPE_FLASHCARD_REVIEW,
-  icon: IC_FLASHCARDS_FILL,
-  titleKey: 'txt_review_flashcards',
-};
-const SPEAKING: TileKind = {
-  code: GAME_SPEAKING_CODE,
-  gameType: GAME_TYPE_SPEAKING,
-  icon: IC_SPEAKING_FILL,
-  titleKey: 'lesson_txt_speaking',
-};
-const WRITING: TileKind = {
-  code: GAME_WRITING_CODE,
-  gameType: GAME_TYPE_WRITING,
-  icon: IC_WRITING_FILL,
-  titleKey: 'game_writing_nav_writing',
-};
-const GRAMMAR: TileKind = {
-  code: GAME_GRAMMAR_CODE,
-  gameType: GAME_TYPE_GRAMMAR,
-  icon: IC_GRAMMAR_FILL,
-  titleKey: 'btt_grammar_in_this_unit',
-};
-const EXAM: TileKind = {
-  code: GAME_EXAM_CODE,
-  gameType: GAME_TYPE_EXAM,
-  icon: IC_EXAM_FILL,
-  titleKey: 'lesson_txt_exam',
-};
+const kindOf = (gameType: string, icon: string, titleKey: string): TileKind => ({
+  code: LESSON_CODE_BY_GAME_TYPE[gameType],
+  gameType,
+  icon,
+  titleKey,
+});
+const CULTURE_NOTE = kindOf(GAME_TYPE_CULTURE_NOTE, IC_WEB_FILL, 'txt_culture_note');
+const FLASHCARDS = kindOf(GAME_TYPE_FLASHCARD_REVIEW, IC_FLASHCARDS_FILL, 'txt_review_flashcards');
+const SPEAKING = kindOf(GAME_TYPE_SPEAKING, IC_SPEAKING_FILL, 'lesson_txt_speaking');
+const WRITING = kindOf(GAME_TYPE_WRITING, IC_WRITING_FILL, 'game_writing_nav_writing');
+const GRAMMAR = kindOf(GAME_TYPE_GRAMMAR, IC_GRAMMAR_FILL, 'btt_grammar_in_this_unit');
+const EXAM = kindOf(GAME_TYPE_EXAM, IC_EXAM_FILL, 'lesson_txt_exam');
 
 const CULTURE_NOTE_ROW = 1;
 const FLASHCARDS_ROW = 3;

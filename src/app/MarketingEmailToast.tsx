@@ -5,20 +5,10 @@ import {selectGlobalLabels} from '@/store/slices/global';
 import {type MarketingEmailToast as Notice, uiActions, uiSelectors} from '@/store/slices/ui';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {getLabel} from '@/ui/texts/getLabel';
+import type {Labels} from '@/ui/texts/labels';
 
-const FALLBACKS = {
-  toast_marketing_email_confirm_title: 'Almost there! Please confirm your email',
-  toast_marketing_email_confirm_body:
-    "We sent a link to %s. We'll only send tips after you confirm.",
-  toast_marketing_email_saved: "Email saved. We'll send your learning tips to %s.",
-} as const;
-
-function marketingEmailMessage(
-  {address, needsConfirmation}: Notice,
-  labels: Parameters<typeof getLabel>[0],
-): string {
-  const text = (key: keyof typeof FALLBACKS) =>
-    fillPlaceholder(getLabel(labels, key) || FALLBACKS[key], '%s', address);
+function marketingEmailMessage({address, needsConfirmation}: Notice, labels: Labels): string {
+  const text = (key: string) => fillPlaceholder(getLabel(labels, key), '%s', address);
   return needsConfirmation
     ? `${text('toast_marketing_email_confirm_title')}\n${text('toast_marketing_email_confirm_body')}`
     : text('toast_marketing_email_saved');

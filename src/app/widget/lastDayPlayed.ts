@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
+import {getTodayDateKey} from '@/lib/dateKeys';
 
-const DATE_KEY = 'YYYY-MM-DD';
 const LARGEST_SECONDS = 10_000_000_000;
 
 /** The date of a time stamp in seconds or milliseconds, which its size tells apart; "" for none. */
@@ -10,9 +9,9 @@ export function dateKeyOfLastPlayed(
 ): string {
   const timestamp = server ?? local;
   if (typeof timestamp !== 'number' || !Number.isFinite(timestamp) || timestamp <= 0) return '';
-  if (timestamp < LARGEST_SECONDS) return dayjs.unix(timestamp).format(DATE_KEY);
+  if (timestamp < LARGEST_SECONDS) return getTodayDateKey(timestamp * 1000);
   // The backend keeps days as midnights in UTC.
   return server == null
-    ? dayjs(timestamp).format(DATE_KEY)
-    : new Date(timestamp).toISOString().slice(0, DATE_KEY.length);
+    ? getTodayDateKey(timestamp)
+    : new Date(timestamp).toISOString().slice(0, 'YYYY-MM-DD'.length);
 }

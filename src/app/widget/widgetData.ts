@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUserProperties} from '@/config/analytics/logEvent';
+import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {VantuWidget} from '@/platform/home-widget/widget';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
@@ -8,7 +8,6 @@ import {currentStreakSelectors} from '@/store/slices/currentStreak';
 import {streakSaverSelectors} from '@/store/slices/streakSaver';
 import {dateKeyOfLastPlayed} from './lastDayPlayed';
 
-const DATE_KEY = 'YYYY-MM-DD';
 const SAVER_DAYS_SHOWN = 14;
 
 function saveDataToSharedStorage(key: string, value: unknown): void {
@@ -35,7 +34,7 @@ export const saveWidgetDataIfNeeded = (): AppThunk => (_dispatch, getState) => {
     const {appliedDates = [], earnedStreakSaver = 0} =
       currentStreakSelectors.selectNewStreakSaver(state) ??
       streakSaverSelectors.selectStreakSaver(state);
-    const firstDay = dayjs().subtract(SAVER_DAYS_SHOWN, 'day').format(DATE_KEY);
+    const firstDay = addDaysToDateKey(getTodayDateKey(), -SAVER_DAYS_SHOWN);
     saveDataToSharedStorage('currentStreak', currentStreak);
     saveDataToSharedStorage('lastDayPlayedISO', lastDayPlayed);
     saveDataToSharedStorage(

@@ -3,6 +3,7 @@ import {whenIdle} from '@/lib/whenIdle';
 import {navigationRef} from '@/navigation/navigationRef';
 import {COURSE_SELECTOR_SCREEN} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {isCourseMissing} from '@/store/selectors/languages';
 import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
@@ -18,14 +19,12 @@ export function useCourseCheck(): void {
   const courses = useAppSelector(selectLanguageCourses);
 
   useLayoutEffect(() => {
-    const isCourseMissing =
-      !targetLanguage || (Object.keys(courses).length > 0 && !courses[targetLanguage]);
     const isSettled =
       !!uid &&
       !isAnonymous &&
       !isFetchingUserData &&
       !uiSelectors.selectIsChangingLanguageCourse(store.getState());
-    if (isSettled && isCourseMissing) {
+    if (isSettled && isCourseMissing(targetLanguage, courses)) {
       return whenIdle(() => navigationRef.navigate(COURSE_SELECTOR_SCREEN));
     }
     dispatch(updateIsTargetLanguageExists(true));

@@ -16,7 +16,7 @@ import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {AuthRoutes, CourseSelectorRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectIsDownloadCompleted} from '@/store/selectors/downloads';
-import {selectNativeLanguageData} from '@/store/selectors/languages';
+import {isCourseMissing, selectNativeLanguageData} from '@/store/selectors/languages';
 import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {getIsAppInChina, updateIsTargetLanguageExists} from '@/store/slices/localSettings';
@@ -58,8 +58,7 @@ export function LanguagePicker({navigation, route}: Props) {
   const courses = useAppSelector(selectLanguageCourses);
   const nativeLanguage = useAppSelector(selectNativeLanguageData)?.langCode ?? '';
   const [openedWith] = useState({nativeLanguage, targetLanguage});
-  const isTargetLanguageInvalid =
-    !targetLanguage || (Object.keys(courses).length > 0 && !courses[targetLanguage]);
+  const isTargetLanguageInvalid = isCourseMissing(targetLanguage, courses);
 
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [searchTerm, setSearchTerm] = useState('');

@@ -1,5 +1,5 @@
 import type {RootState} from '../rootReducer';
-import {type LanguageCourse, selectGlobalLabels} from '../slices/global';
+import {type LanguageCourse, type LanguageCourses, selectGlobalLabels} from '../slices/global';
 
 const NO_COURSE: LanguageCourse = {};
 
@@ -10,6 +10,10 @@ export const selectTargetLanguageData = ({auth, global}: RootState): LanguageCou
 /** Whether the course teaches to write the target language. */
 export const selectHasWriting = (state: RootState): boolean =>
   selectTargetLanguageData(state).hasWriting ?? false;
+
+/** Whether a course has to be chosen: there is none yet, or it is no longer offered. */
+export const isCourseMissing = (targetLanguage: string, courses: LanguageCourses): boolean =>
+  !targetLanguage || (Object.keys(courses).length > 0 && !courses[targetLanguage]);
 
 /** What the target language is called in the learner's own; its course names it in English. */
 export function selectTargetLanguageName(state: RootState): string {

@@ -2,7 +2,7 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {logAuthEvent} from '@/config/analytics/logEvent';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
-import {uiActions} from '@/store/slices/ui';
+import {clearError, uiActions} from '@/store/slices/ui';
 import {
   leaveAuthBeforeRequest,
   leaveForgotPasswordFailed,
@@ -14,7 +14,7 @@ import {
 import {emailDomain} from './emailDomain';
 import {describeFailure} from './errors';
 import {handleAfterAuth} from './handleAfterAuth';
-import {clearAuthError, handleAuthSignInError} from './handleAuthSignInError';
+import {handleAuthSignInError} from './handleAuthSignInError';
 import {applyLoginMarketingConsent} from './marketingConsent';
 
 /*
@@ -24,7 +24,7 @@ import {applyLoginMarketingConsent} from './marketingConsent';
 
 export const handleBeforeAuth = (): AppThunk => (dispatch, getState) => {
   leaveAuthBeforeRequest(selectLanguageState(getState()));
-  dispatch(clearAuthError());
+  dispatch(clearError());
   dispatch(uiActions.openSpinner());
 };
 
@@ -73,7 +73,7 @@ export const sendForgotPasswordEmail =
   async (dispatch, getState) => {
     const details = {emailDomain: emailDomain(email), ...selectLanguageState(getState())};
     leaveForgotPasswordRequested(details);
-    dispatch(clearAuthError());
+    dispatch(clearError());
     try {
       await getDatabaseService.auth.sendPasswordReset(email);
       leaveForgotPasswordSent(details);

@@ -1,12 +1,9 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
-import {uiActions} from '@/store/slices/ui';
+import {clearError, uiActions} from '@/store/slices/ui';
 import {leaveAuthFailed} from './breadcrumbs';
 import {type AuthError, isBenignAuthError} from './errors';
-
-const NO_ERROR = {code: '', message: ''};
-export const clearAuthError = () => uiActions.setTriggerError(NO_ERROR);
 
 /** Where every failure of the account ends: the auth screen shows the error slot's message. */
 export const handleAuthSignInError =
@@ -16,7 +13,7 @@ export const handleAuthSignInError =
     const {code, message, name}: AuthError =
       typeof error === 'object' && error !== null ? error : {};
     if (isBenignAuthError({code})) {
-      dispatch(clearAuthError());
+      dispatch(clearError());
       return;
     }
     const errorName = typeof name === 'string' ? name : 'UnknownError';

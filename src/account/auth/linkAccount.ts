@@ -3,6 +3,7 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {loginUserSuccess} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
+import {clearError} from '@/store/slices/ui';
 import {SOMETHING_WENT_WRONG_OBTAINING_TOKEN} from '../constants';
 import {googleKit} from '../sign-in-kits/google';
 import {
@@ -13,7 +14,7 @@ import {
 } from './breadcrumbs';
 import {toCurrentUser} from './currentUserRecord';
 import {describeFailure} from './errors';
-import {clearAuthError, handleAuthSignInError} from './handleAuthSignInError';
+import {handleAuthSignInError} from './handleAuthSignInError';
 import {logInToFacebook, NO_GOOGLE_TOKEN, runOneGoogleRequest} from './providerSignIn';
 
 /** Gives the signed-in learner a second way in; null: they cancelled. */
@@ -22,7 +23,7 @@ const linkWith =
   async (dispatch, getState) => {
     const details = {provider, ...selectLanguageState(getState())};
     leaveLinkAccountInitiated(details);
-    dispatch(clearAuthError());
+    dispatch(clearError());
     try {
       const user = await link();
       if (!user) {

@@ -13,7 +13,7 @@ import {offlineContentActions} from '@/store/slices/offlineContent';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {STORAGE_INITIAL_STATE, type UserChoices, updateUserChoices} from '@/store/slices/storage';
-import {uiActions} from '@/store/slices/ui';
+import {clearError, uiActions} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {
   leaveDeleteAccountFailed,
@@ -23,7 +23,7 @@ import {
   leaveLogoutInitiated,
 } from './breadcrumbs';
 import {describeFailure} from './errors';
-import {clearAuthError, handleAuthSignInError} from './handleAuthSignInError';
+import {handleAuthSignInError} from './handleAuthSignInError';
 
 const REMOVE_USER_ON_CALL = 'removeUserGen2';
 /** The signed-out screens are there before the spinner goes. */
@@ -66,7 +66,7 @@ const forgetLearner = (): AppThunk => dispatch => {
   queryClient.removeQueries({queryKey: ['onboardingChecklist']});
   dispatch(clearFavoriteWords());
   dispatch(resetData());
-  dispatch(clearAuthError());
+  dispatch(clearError());
   dispatch(uiActions.setPendingDeepLink(null));
   dispatch(uiActions.setIsWelcomeHeldForDeepLink(false));
   dispatch(uiActions.setDeepLinkUnitId(null));
@@ -92,7 +92,7 @@ export const deleteUserAccount = (): AppThunk<Promise<void>> => async (dispatch,
   leaveDeleteAccountInitiated(languages);
   try {
     const {uid} = selectCurrentUserData(getState());
-    dispatch(clearAuthError());
+    dispatch(clearError());
     await getHttpsCallableFunctionName(REMOVE_USER_ON_CALL)();
     leaveDeleteAccountSucceeded(languages);
     void dispatch(startLogout(uid));

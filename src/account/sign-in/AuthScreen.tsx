@@ -9,10 +9,10 @@ import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {selectChoices} from '@/store/slices/storage';
+import {clearError} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 import {leaveAuthScreenViewed} from '../auth/breadcrumbs';
-import {clearAuthError} from '../auth/handleAuthSignInError';
 import {LOGIN, SIGN_UP} from '../constants';
 import {type Credentials, EmailForm} from './EmailForm';
 import {ProviderChoice} from './ProviderChoice';
@@ -38,7 +38,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
     useCallback(() => {
       const subscription = disableAndroidHardwareBackPress(() => {
         navigation.goBack();
-        dispatch(clearAuthError());
+        dispatch(clearError());
       });
       return () => subscription.remove();
     }, [navigation, dispatch]),
@@ -60,7 +60,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
       onChange={change => setCredentials({...credentials, ...change})}
       onBack={() => {
         setEmailForm(false);
-        dispatch(clearAuthError());
+        dispatch(clearError());
       }}
       onLoginPress={() => navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN})}
     />

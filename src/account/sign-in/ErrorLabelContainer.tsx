@@ -1,11 +1,11 @@
 import {useLayoutEffect} from 'react';
 import {useAppDispatch} from '@/store/hooks';
+import {clearError} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {getErrorLabels} from '../auth/errors';
-import {clearAuthError} from '../auth/handleAuthSignInError';
 
 /** Says what went wrong. An error from before it was there is none of its business. */
 export function ErrorLabelContainer({message, testID}: {message: string; testID?: string}) {
@@ -14,7 +14,7 @@ export function ErrorLabelContainer({message, testID}: {message: string; testID?
   const {error} = useTheme().colors;
 
   useLayoutEffect(() => {
-    dispatch(clearAuthError());
+    dispatch(clearError());
   }, [dispatch]);
 
   const shown = getErrorLabels(message, labels);

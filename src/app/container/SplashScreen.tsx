@@ -17,7 +17,7 @@ import {
   selectTargetLanguage,
 } from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
-import {selectGlobalDownloadState, uiActions, uiSelectors} from '@/store/slices/ui';
+import {clearError, selectGlobalDownloadState, uiActions, uiSelectors} from '@/store/slices/ui';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -183,7 +183,7 @@ function useSilentErrors(): void {
   // biome-ignore lint/correctness/useExhaustiveDependencies: an error comes with the end of a download
   useEffect(() => {
     if (uiSelectors.selectErrorMessage(store.getState()).message !== '') {
-      dispatch(uiActions.setTriggerError({code: '', message: ''}));
+      dispatch(clearError());
     }
   }, [globalContentDownloading, dispatch, store]);
 }

@@ -19,8 +19,6 @@ export function reportDownloadError(failure: unknown): Error {
 export const showDownloadError = ({name, message}: Error) =>
   uiActions.setTriggerError({code: name, message: hideToken(message) || name});
 
-export const clearDownloadError = () => uiActions.setTriggerError({code: '', message: ''});
-
 /** The end of a download that failed: tells us and the learner. */
 export const failDownload =
   (failure: unknown): AppThunk =>

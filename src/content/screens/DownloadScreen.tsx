@@ -17,7 +17,7 @@ import {
   getIsStartFirstLesson,
   updateIsStartFirstLesson,
 } from '@/store/slices/localSettings';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {fetchChinaChatbotModule} from '../china/fetchChinaChatbot';
@@ -25,7 +25,7 @@ import {fetchChinaUnitContent} from '../china/fetchChinaUnitContent';
 import {fetchChatbotModule} from '../dialogue-trainer/fetchChatbot';
 import {getDownloadedChatBots} from '../dialogue-trainer/selectors';
 import {fetchUnitContent} from '../download/fetchUnitContent';
-import {clearDownloadError, failDownload} from '../files/reportDownloadError';
+import {failDownload} from '../files/reportDownloadError';
 import {selectDownloadedCourses} from '../selectors/uniqueCourse';
 import {getDownloadedUnits} from '../selectors/unitContent';
 import {downloadSpecificUnitContent} from '../unique-course/downloadSpecificUnitContent';
@@ -198,7 +198,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   }, [isFocused, dialogueCount, errorMessage, progress]);
 
   function retry(): void {
-    dispatch(clearDownloadError());
+    dispatch(clearError());
     setProgress(0);
     isBusy.current = false;
     void checkLabels();
@@ -213,7 +213,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
         isVisible={isFocused && errorMessage !== ''}
         onRetry={retry}
         onGoBack={leave}
-        onDismiss={() => dispatch(clearDownloadError())}
+        onDismiss={() => dispatch(clearError())}
       />
       {/* One sheet at a time: some devices can't show two. */}
       {isReachable || isDeepLink || errorMessage ? null : <ContentUpdatedSheet onLeave={leave} />}

@@ -3,8 +3,8 @@ import {useEffect, useRef} from 'react';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import type {RootRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
+import {clearError} from '@/store/slices/ui';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
-import {clearDownloadError} from '../files/reportDownloadError';
 
 /**
  * A screen that makes way for another one when its content is there. The back button does not leave
@@ -40,7 +40,7 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
       }),
     leave() {
       onEnd?.();
-      dispatch(clearDownloadError());
+      dispatch(clearError());
       if (navigation.canGoBack()) {
         navigation.goBack();
         return;

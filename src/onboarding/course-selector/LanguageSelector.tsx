@@ -7,7 +7,7 @@ import type {CourseSelectorRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {clearError, uiSelectors} from '@/store/slices/ui';
 import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {AlertModal} from '@/ui/sheets/AlertModal';
@@ -70,7 +70,7 @@ export function LanguageSelector({
         isVisible={isFocused && !!message}
         message={message}
         buttonText={text('afterBuy_txt_back')}
-        onButtonPress={() => dispatch(uiActions.setTriggerError({code: '', message: ''}))}
+        onButtonPress={() => dispatch(clearError())}
       />
     </>
   );

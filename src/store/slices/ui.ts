@@ -217,6 +217,8 @@ const slice = createSlice({
 
 export const uiReducer = slice.reducer;
 export const uiActions = slice.actions;
+/** There is one error for all screens; whoever shows it clears it. */
+export const clearError = () => uiActions.setTriggerError(UI_INITIAL_STATE.currentError);
 
 export const uiSelectors = {
   selectAppState: (state: RootState) => state.ui.appState,

@@ -58,11 +58,11 @@ export function useResultScreen(input: ResultScreenInput) {
 
   // The streak of this very activity may bring the next burst, which is not for this one.
   const [burst] = useState(useAppSelector(profileSelectors.selectActiveBpBurst));
-  // From here on the points stay as they are shown, whenever the burst ends.
-  const [countedAt, setCountedAt] = useState(Date.now);
+  // What the activity is worth at this moment is shown, kept and recorded. A review puts it off.
+  const [finishedAtUtc, setFinishedAtUtc] = useState(Date.now);
   const bananaPoints = earnedBananaPoints(
     {mode, mistakes, flags, termsOutcome: terms.outcome, burst},
-    countedAt,
+    finishedAtUtc,
   );
 
   const [showRestartModal, setShowRestartModal] = useState(false);
@@ -106,15 +106,17 @@ export function useResultScreen(input: ResultScreenInput) {
     correctAnswers,
     incorrectAnswers,
     bananaPoints,
+    finishedAtUtc,
     lessonName: getLessonName(lesson, mode),
     termsClearedCount: terms.outcome?.cleared.length,
     termsRemainingCount: terms.remainingWeakCount ?? undefined,
     extraCompleteProperties: getCompleteProperties(),
   });
   const keep = useEffectEvent(() => dispatch(keepResult(getResult())));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the points may be others at another moment
   useEffect(() => {
     keep();
-  }, []);
+  }, [finishedAtUtc]);
   const getCompleteProperties = () => {
     const engine = input.examEngine ?? 'random';
     if (hasExamTerms) {
@@ -156,7 +158,7 @@ export function useResultScreen(input: ResultScreenInput) {
     dialogueAnswer: input.dialogueAnswer,
     setOfWords: input.setOfWords,
     onPressContinue() {
-      setCountedAt(Date.now());
+      setFinishedAtUtc(Date.now());
       setShowLessonReview(false);
     },
     onCorrectMistakes: handleCorrectMistakes && playOn(handleCorrectMistakes),

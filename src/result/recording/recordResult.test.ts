@@ -40,6 +40,7 @@ const lesson: RecordedResult = {
   correctAnswers: [],
   incorrectAnswers: [],
   bananaPoints: 300,
+  finishedAtUtc: Date.now(),
   lessonName: 'lesson',
 };
 type Parts = Parameters<typeof createLearnerStore>[0];

@@ -56,6 +56,8 @@ export type RecordedResult = Pick<
 > & {
   /** What the result shows is what is recorded. */
   bananaPoints: number;
+  /** Milliseconds. A result that is recorded later still counts for its own day. */
+  finishedAtUtc: number;
   /** The kind of the lesson for analytics. */
   lessonName: string | null;
   termsClearedCount?: number;
@@ -75,14 +77,14 @@ const REVIEW_INFO: LessonCompletionInfo = {
 
 /** Done when the store has the new points, crowns and streak. Fails when they could not be recorded. */
 export const recordResult =
-  (result: RecordedResult, finishedAtUtc = Date.now()): AppThunk<Promise<void>> =>
+  (result: RecordedResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {isReviewTabGame} = getResultModeFlags(result.gameType, result.mode);
     const before = getState();
     // Only what this activity earns is announced after it; a guest's earns none.
     dispatch(updateIsShowStreakSaverEarnedModal(false));
     const record = isReviewTabGame ? recordReview : recordLesson;
-    const recording = dispatch(record(result, finishedAtUtc));
+    const recording = dispatch(record(result));
     dispatch(reportToLeaderBoards(before, result.bananaPoints));
     try {
       await recording;
@@ -92,15 +94,15 @@ export const recordResult =
     }
   };
 
-const isSignedIn = (state: RootState): boolean => {
+export const isSignedIn = (state: RootState): boolean => {
   const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
   return !!isUserLoggedIn && !isAnonymous;
 };
 
 const recordReview =
-  (result: RecordedResult, finishedAtUtc: number): AppThunk<Promise<void>> =>
+  (result: RecordedResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {gameType, mode, bananaPoints, unit = ''} = result;
+    const {gameType, mode, bananaPoints, finishedAtUtc, unit = ''} = result;
     const {isReviewExam, isTermsToPractice} = getResultModeFlags(gameType, mode);
     const state = getState();
     const logReview = (parameters: Record<string, unknown>) =>
@@ -127,9 +129,10 @@ const recordReview =
   };
 
 const recordLesson =
-  (result: RecordedResult, finishedAtUtc: number): AppThunk<Promise<void>> =>
+  (result: RecordedResult): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const {unit = '', lesson = '', mode, mistakes, lessonName, extraCompleteProperties} = result;
+    const {unit = '', lesson = '', mode, mistakes, finishedAtUtc} = result;
+    const {lessonName, extraCompleteProperties} = result;
     const flags = getResultModeFlags(result.gameType, mode);
     const state = getState();
     const coins = getCoinsBasedOnMode(mode, mistakes);

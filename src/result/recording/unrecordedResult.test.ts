@@ -13,7 +13,7 @@ jest.mock('@/config/analytics/logEvent', () => ({
   updateUserProperties: () => {},
 }));
 
-const lesson: RecordedResult = {
+const lesson: Omit<RecordedResult, 'finishedAtUtc'> = {
   gameType: 'lesson',
   mode: 'lesson-completed',
   unit: '02',
@@ -35,7 +35,7 @@ const startWith = (kept: Pick<RootState, 'offlineMode'>, uid?: string) =>
 test('a result that the app ended on counts at the next start, once and for its own day', async () => {
   jest.useFakeTimers({now: new Date(2026, 4, 20, 23, 58), advanceTimers: true});
   const first = createLearnerStore({auth: signedIn()});
-  first.dispatch(keepResult(lesson));
+  first.dispatch(keepResult({...lesson, finishedAtUtc: Date.now()}));
   // Its own screen will record it.
   await first.dispatch(recordLeftResult());
   expect(first.getState().profile.bananas).toBe(0);

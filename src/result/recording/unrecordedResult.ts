@@ -1,7 +1,7 @@
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
 import {type UnrecordedResult, updateUnrecordedResult} from '@/store/slices/offlineMode';
-import {type RecordedResult, recordResult} from './recordResult';
+import {isSignedIn, type RecordedResult, recordResult} from './recordResult';
 
 /** The one that is being taken care of: each result has a screen that records it. */
 let takenCareOf: UnrecordedResult | null = null;
@@ -11,10 +11,10 @@ export const keepResult =
   (result: RecordedResult): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
-    if (!isUserLoggedIn || isAnonymous) return;
+    if (!isSignedIn(state)) return;
+    const {uid} = selectCurrentUserData(state);
     const {targetLanguage} = selectLanguageState(state);
-    takenCareOf = {uid, targetLanguage, finishedAtUtc: Date.now(), result};
+    takenCareOf = {uid, targetLanguage, result};
     dispatch(updateUnrecordedResult(takenCareOf));
   };
 
@@ -26,5 +26,5 @@ export const recordLeftResult = (): AppThunk<Promise<void>> => async (dispatch, 
   const {uid} = selectCurrentUserData(state);
   if (left.uid !== uid || left.targetLanguage !== selectLanguageState(state).targetLanguage) return;
   takenCareOf = left;
-  await dispatch(recordResult(left.result, left.finishedAtUtc));
+  await dispatch(recordResult(left.result));
 };

@@ -55,7 +55,6 @@ type WaitingLeaderBoardEntry = {
 export type UnrecordedResult = {
   uid: string;
   targetLanguage: string;
-  finishedAtUtc: number;
   result: RecordedResult;
 };
 

@@ -52,7 +52,7 @@ await write('src/images/app/launch.png', await render(custom.logo(272, 118)));
 await write('src/images/app/favicon.png', await render(custom.appIcon(96, 22), 1));
 
 await writeTable('namedImages', {namedImages});
-await writeTable('wordPictures', {wordPictures});
+await writeTable('wordPictures', {wordPictures}, true);
 await writeTable('vantuWrappedImages', {vantuWrappedImages, vantuWrappedSharePictures});
 for (const [name, table] of Object.entries(keyed)) await writeTable(name, {[name]: table}, true);
 execFileSync(inProject('node_modules/.bin/biome'), ['format', '--write', inProject('src/images')]);
@@ -105,7 +105,7 @@ async function write(path, content) {
 }
 
 /** `isSparse`: the app looks up keys that may be missing. */
-async function writeTable(module, constants, isSparse = module === 'wordPictures') {
+async function writeTable(module, constants, isSparse = false) {
   const files = Object.values(constants).flatMap(table =>
     Object.values(table).map(([file]) => file),
   );

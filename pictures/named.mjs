@@ -27,7 +27,7 @@ import {
 
 const MD = {width: 286, height: 128};
 
-export const controls = {
+const controls = {
   ICON_ARROW_LEFT: ['icon-arrow-left.png', icon('arrow-left-bold')],
   ICON_ARROW_RIGHT: ['arrow-right.png', icon('caret-right-bold')],
   ICON_RIGHT_ARROW: ['icon-right-arrow.png', icon('arrow-right-bold')],
@@ -77,7 +77,7 @@ export const controls = {
   LOADING_ELLIPSES_THREE: ['loading_elipses3.png', custom.waitingDots(2)],
 };
 
-export const sound = {
+const sound = {
   ICON_SOUND_NEW: ['sound-icon.png', icon('speaker-high-bold')],
   ICON_SOUND_NEW_ACTIVE: ['icon-sound-new-active.png', icon('speaker-high-fill', BLUE)],
   ICON_SOUND_CIRCLE: ['soundCircle.png', icon('speaker-high-fill', BLUE)],
@@ -143,7 +143,7 @@ const startAndTabs = {
   NEW_STREAK_GRAY_ICON: ['ic-flame-disabled-24-light.png', custom.greyFlame(24)],
 };
 
-export const lessons = {
+const lessons = {
   ICON_LESSON_LEVEL_1: ['ic-lesson-level-1-48-light.png', disc('plant-fill', 'green')],
   ICON_LESSON_LEVEL_2: ['ic-lesson-level-2-48-light.png', disc('flower-tulip-fill', 'blue')],
   ICON_LESSON_LEVEL_3: ['ic-lesson-level-3-48-light.png', disc('tree-fill', 'violet')],
@@ -206,7 +206,7 @@ export const lessons = {
   ],
 };
 
-export const result = {
+const result = {
   LESSON_COMPLETED_PICTURE: [
     'lesson-completed-picture.png',
     scene('green', vantu('joyful'), ['🎉', '👑', '⭐', '✨'], MD),
@@ -236,7 +236,7 @@ export const result = {
   ICON_CONVERSATION: ['ic-conversation-16.png', icon('chats-circle-bold', GREY, 16)],
 };
 
-export const streaks = {
+const streaks = {
   ICON_STREAK: ['ic-streak.png', custom.greyFlame(64, 70)],
   ICON_STREAK_64: ['ic-streak-64.png', custom.flame(64, 70)],
   ICON_STREAK_FIRE: ['streak-fire.png', custom.flame(48)],
@@ -274,7 +274,7 @@ export const streaks = {
   ICON_VANTU_LOGO_SQUARE_YELLOW_72: ['vantu-logo-square-yellow-72.png', custom.appIcon(72, 18)],
 };
 
-export const challenges = {
+const challenges = {
   AVATAR_LEARNING_CHALLENGE: ['avatar-learning-challenge.png', avatar('🦉', 'violet')],
   ICON_LEARNING_CHALLENGE_48: ['ic-learning-challenge-48.png', badge('📚', 'violet', 48)],
   ICON_LEARNING_CHALLENGE_INVITE: [
@@ -302,7 +302,7 @@ export const challenges = {
   ICON_YEAR_END_STAR_UNLIT: ['ic-year-end-star-unlit-24.png', icon('star-fill', LIGHT_GREY)],
 };
 
-export const achievements = {
+const achievements = {
   IC_ACHIEV_BEGINNERS_JOURNEY: ['ic-achiev-beginners-journey-144.png', badge('🌱', 'green', 144)],
   IC_ACHIEV_FIREBALL: ['ic-achiev-fireball-144.png', badge('🔥', 'red', 144)],
   IC_ACHIEV_FIREWORK: ['ic-achiev-firework-144.png', badgeWindow('🎆', 'pink', 144)],
@@ -335,7 +335,7 @@ export const achievements = {
   NEW_LEADERBOARD_3RD: ['ic-rank-3-32.png', emoji('🥉', 32)],
 };
 
-export const avatars = {
+const avatars = {
   AVATAR_ONE_NEW: ['avatar01-new.png', avatar('🦊', 'yellow')],
   PROFILE_AVATAR_2: ['profile-avatar-2.png', avatar('🐼', 'green')],
   PROFILE_AVATAR_4: ['profile-avatar-4.png', avatar('🐯', 'blue')],
@@ -349,7 +349,7 @@ export const avatars = {
   AVATAR_THREE_NEW: ['avatar03-new.png', avatar('🐱', 'pink')],
 };
 
-export const onboarding = {
+const onboarding = {
   ICON_APPLE: ['ic-apple-24-light.png', brand('apple', '#000000')],
   ICON_GOOGLE: ['icongoogle.png', custom.google],
   ICON_FACEBOOK: ['iconfacebook.png', brand('facebook', '#0866FF')],
@@ -427,7 +427,7 @@ export const onboarding = {
   IC_CHECKMARK_INCOMPLETE: ['ic-checkmark-gray-24.png', icon('check-circle-bold', LIGHT_GREY)],
 };
 
-export const tutor = {
+const tutor = {
   ICON_TUTOR_TIPS: ['ic-tutor-tips-48.png', custom.roundButton('lightbulb-bold')],
   ICON_TUTOR_TIPS_FILL: ['ic-tutor-tips-fill-24.png', icon('lightbulb-fill', YELLOW)],
   ICON_TUTOR_KEYBOARD: ['ic-tutor-keyboard-48.png', custom.roundButton('keyboard-bold')],
@@ -466,7 +466,7 @@ export const tutor = {
   ILLUSTRATION_LIVES_SM: ['illustration-lives-sm.png', emoji('❤️', 24)],
 };
 
-export const settings = {
+const settings = {
   ABOUT_US_WEB: ['web.png', icon('globe-bold', BLUE)],
   ABOUT_US_FACEBOOK: ['facebook.png', brand('facebook', '#0866FF')],
   ABOUT_US_INSTAGRAM: ['instagram.png', brand('instagram', '#FF0069')],

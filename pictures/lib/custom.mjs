@@ -40,15 +40,15 @@ const logo = (width, height) => {
   return picture(
     width,
     height,
-    box(0, 0, width, height, '0 0 424 150', box(0, 22, 150, 96, head.viewBox, head.body)) +
-      box(
-        0,
-        0,
-        width,
-        height,
-        '0 0 424 150',
+    box(
+      0,
+      0,
+      width,
+      height,
+      '0 0 424 150',
+      box(0, 22, 150, 96, head.viewBox, head.body) +
         box(164, 36, 254, 82, '0 0 288 92', line(WORDMARK, ORANGE, 17)),
-      ),
+    ),
   );
 };
 

@@ -1,3 +1,4 @@
+import {padToTwoDigits} from '@/lib/unitIds';
 import {handle} from './handle';
 import {wordPictures} from './wordPictures';
 
@@ -85,12 +86,9 @@ function wordIds(): string[] {
     [...lessons].flatMap((size, lesson) =>
       Array.from(
         {length: Number(size)},
-        (_, item) => `a${twoDigits(unit)}${twoDigits(lesson + 1)}0${twoDigits(item)}`,
+        (_, item) =>
+          `a${padToTwoDigits(unit)}${padToTwoDigits(lesson + 1)}0${padToTwoDigits(item)}`,
       ),
     ),
   );
-}
-
-function twoDigits(number: number | string) {
-  return String(number).padStart(2, '0');
 }

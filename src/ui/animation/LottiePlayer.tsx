@@ -24,11 +24,7 @@ type Run = [startFrame?: number, endFrame?: number];
 /** Plays a packaged animation; its poster stands in while it loads and where it cannot move. */
 export function LottiePlayer(props: LottiePlayerProps) {
   // Another animation is another player: nothing of the last one's run is left.
-  const [current, setCurrent] = useState({source: props.source, key: 0});
-  if (current.source !== props.source) {
-    setCurrent({source: props.source, key: current.key + 1});
-  }
-  return <Player key={current.key} {...props} />;
+  return <Player key={props.source.poster} {...props} />;
 }
 
 function Player({

@@ -1,4 +1,3 @@
-import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {navigationRef} from '@/navigation/navigationRef';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
@@ -24,7 +23,7 @@ export function CourseFlagButton({testID}: {testID?: string}) {
     >
       <ImageBase
         // Another course is another picture: the old flag must not stay until the new one has loaded.
-        key={stringifyUnknown(flag)}
+        key={flag}
         source={flag}
         alt="language flag"
         style={{width: icon.lg, height: icon.lg}}

@@ -15,16 +15,16 @@ type Source<Props> = {load: () => Promise<ComponentType<Props>>; screen?: Compon
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
 ): ((props: Props) => ReactNode) & {preload: () => void} {
-  const source: Source<Props> = {load};
+  const source: Source<Props> = {
+    async load() {
+      source.screen = await load();
+      return source.screen;
+    },
+  };
   return Object.assign((props: Props) => <LazyScreen source={source} screenProps={props} />, {
     /** Fetches the code ahead, for a screen that will surely open. */
     preload() {
-      load().then(
-        screen => {
-          source.screen = screen;
-        },
-        () => {}, // opening the screen tries again
-      );
+      source.load().catch(() => {}); // opening the screen tries again
     },
   });
 }
@@ -46,7 +46,6 @@ function LazyScreen<Props extends object>({
     let isGone = false;
     source.load().then(
       screen => {
-        source.screen = screen;
         if (!isGone) setState({Screen: screen, hasFailed: false});
       },
       () => {

@@ -14,10 +14,6 @@ const LINES = {
   'radio-unchecked': 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18Z',
   'radio-checked':
     'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18ZM12 15a3 3 0 1 0 0-6 3 3 0 0 0 0 6ZM12 13a1 1 0 1 0 0-2 1 1 0 0 0 0 2Z',
-  'arrow-left': 'M19 12H5M11 6l-6 6 6 6',
-  'arrow-right': 'M5 12h14M13 6l6 6-6 6',
-  'chevron-down': 'M6 9.5l6 6 6-6',
-  'chevron-right': 'M9.5 6l6 6-6 6',
 } as const;
 
 export type GlyphName = keyof typeof LINES;

@@ -1,3 +1,4 @@
+import {asText} from '@/lib/text';
 import {DEFAULT_LABELS} from './defaultLabels';
 import type {Labels} from './labels';
 
@@ -9,9 +10,5 @@ export function getLabel(
   if (typeof key !== 'string') {
     return '';
   }
-  return textOrNothing(labels?.[key]) || textOrNothing(DEFAULT_LABELS[key]);
-}
-
-function textOrNothing(value: unknown): string {
-  return typeof value === 'string' ? value : '';
+  return asText(labels?.[key]) || asText(DEFAULT_LABELS[key]);
 }

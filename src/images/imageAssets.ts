@@ -10,12 +10,29 @@ import {vantuWrappedImages, vantuWrappedSharePictures} from './vantuWrappedImage
 /** Every picture that the app brings, as a source for an image: `ImageAssets.NEW_ICON_CLOSE`. */
 export const ImageAssets = {
   ...namedImages,
-  dialogueCoverImages,
-  flagImages,
-  transparentUnitCoverImages,
-  tutorImages,
-  unitCoverImages,
-  unitImages,
-  vantuWrappedImages,
-  vantuWrappedSharePictures,
+  // Each table loads its pictures when it is first asked for: most screens need an icon only.
+  get dialogueCoverImages() {
+    return dialogueCoverImages;
+  },
+  get flagImages() {
+    return flagImages;
+  },
+  get transparentUnitCoverImages() {
+    return transparentUnitCoverImages;
+  },
+  get tutorImages() {
+    return tutorImages;
+  },
+  get unitCoverImages() {
+    return unitCoverImages;
+  },
+  get unitImages() {
+    return unitImages;
+  },
+  get vantuWrappedImages() {
+    return vantuWrappedImages;
+  },
+  get vantuWrappedSharePictures() {
+    return vantuWrappedSharePictures;
+  },
 } as const;

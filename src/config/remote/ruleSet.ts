@@ -1,5 +1,5 @@
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import {compareSemver, releaseVersion, versionSatisfies} from './versions';
+import {versionSatisfies} from './versions';
 
 /**
  * A value that depends on the running app: the first rule whose conditions hold gives it, else the
@@ -182,11 +182,6 @@ export function resolveEnabledConfig(
 function matchesFlag(rule: Rule, context: EvaluationContext): boolean {
   const {app_ids, platforms, min_app_version, max_app_version} = rule;
   const {appId, appVersion, platform} = context;
-  const isVersionWithin = (bound: unknown, isWithin: (order: number) => boolean) => {
-    if (typeof bound !== 'string' || !appVersion) return false;
-    const order = compareSemver(releaseVersion(appVersion), bound);
-    return order !== null && isWithin(order);
-  };
   return (
     hasOnlyKeys(rule, CONDITION_KEYS) &&
     (app_ids === undefined ||
@@ -194,8 +189,8 @@ function matchesFlag(rule: Rule, context: EvaluationContext): boolean {
         !!appId &&
         app_ids.some(id => typeof id === 'string' && matchesGlob(id, appId)))) &&
     (platforms === undefined || (isFilledList(platforms) && platforms.includes(platform))) &&
-    (min_app_version === undefined || isVersionWithin(min_app_version, order => order >= 0)) &&
-    (max_app_version === undefined || isVersionWithin(max_app_version, order => order <= 0))
+    (min_app_version === undefined || versionSatisfies(appVersion, min_app_version, 'min')) &&
+    (max_app_version === undefined || versionSatisfies(appVersion, max_app_version, 'max'))
   );
 }
 

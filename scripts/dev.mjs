@@ -1,9 +1,11 @@
+import {writeFonts} from './fonts.mjs';
 import {install} from './prepare.mjs';
 import {run, stop} from './run.mjs';
 
 const METRO_PORT = process.env.METRO_PORT ?? '8081';
 
 await install();
+writeFonts();
 // Pages come through the local cloud, so that the app finds its services where it always does.
 process.env.VANTU_DEV_SERVER = `http://127.0.0.1:${METRO_PORT}`;
 await Promise.race([

@@ -25,9 +25,12 @@ if (missing.length > 0) {
 
 await install();
 process.env.ANDROID_HOME = sdk;
-// A phone on a cable reaches the local cloud as an emulator does: at this machine's own address.
+// A connected device finds the local cloud at its own localhost. An emulator that Expo starts only
+// later finds it by itself.
 const port = process.env.PORT ?? '9200';
-spawnSync(join(sdk, 'platform-tools/adb'), ['reverse', `tcp:${port}`, `tcp:${port}`]);
+const adb = join(sdk, 'platform-tools/adb');
+const {status} = spawnSync(adb, ['reverse', `tcp:${port}`, `tcp:${port}`]);
+if (status === 0) process.env.VANTU_CLOUD_URL ||= `http://localhost:${port}`;
 await Promise.race([
   run(['--import=tsx', 'local-cloud/main.ts']),
   run(['node_modules/expo/bin/cli', 'run:android']),

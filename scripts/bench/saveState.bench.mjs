@@ -1,12 +1,14 @@
+import {median} from './localCloud.mjs';
 import {measureOnPage} from './onPage.mjs';
 
 export const name = 'Saving state with a whole course on the device';
 
 export async function run(chromium) {
-  const {megabytes, smallChange, unitArrives, everything} = await measureOnPage(
+  const {megabytes, smallChanges, unitArrives, everything} = await measureOnPage(
     chromium,
     'saveStatePage.ts',
   );
+  const smallChange = median(smallChanges);
   const ms = value => `${value.toFixed(1)} ms`;
   return [
     `the state, as text: ${megabytes.toFixed(1)} MB`,

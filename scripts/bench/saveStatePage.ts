@@ -54,9 +54,6 @@ function sampleState(): Tree {
   };
 }
 
-const median = (values: number[]) =>
-  values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
-
 async function measure() {
   const store = configureStore({
     reducer: rehydratable((state: Tree = sampleState(), action: {type: string; slices?: Tree}) => ({
@@ -108,7 +105,7 @@ async function measure() {
   if (errors.length > 0) {
     throw errors[0];
   }
-  return {megabytes: text.length / 1e6, smallChange: median(smallChanges), unitArrives, everything};
+  return {megabytes: text.length / 1e6, smallChanges, unitArrives, everything};
 }
 
 Object.assign(globalThis, {measure});

@@ -1,4 +1,4 @@
-import type {Page} from '@playwright/test';
+import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 
 declare const vantu: AppConsoleHandle;
@@ -18,4 +18,41 @@ export async function startAsLearner(page: Page) {
     dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
     dispatch({type: 'save_auth'});
   });
+}
+
+/** Signs in on a new device with an account that has this profile, and leaves the welcome. */
+export async function signInWithProfile(page: Page, profile: Record<string, unknown>) {
+  const account = {email: 'ann@example.org', password: 'secret-of-ann'};
+  await page.request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
+  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
+  await page.getByRole('button', {name: 'Continue'}).click();
+}
+
+/** The shortest lesson there is: it ends with a tap. */
+export async function readCultureNote(page: Page) {
+  await page.evaluate(() =>
+    vantu.navigation.navigate('games', {
+      screen: 'games',
+      params: {gameType: 'culture_note', unit: '01'},
+    }),
+  );
+  await page.getByTestId('CultureNoteLesson.ContinueButton').click();
+}
+
+/** Without a backend, while the app itself still loads, as it does on a phone. */
+export async function goOffline(page: Page) {
+  await page.context().route(
+    url => url.pathname === '/health' || url.hostname.includes('-service.'),
+    route => route.abort('internetdisconnected'),
+  );
+  // The monitor looks again when the browser says that something has changed.
+  await page.evaluate(() => dispatchEvent(new Event('offline')));
+  await expect.poll(() => page.evaluate(() => vantu.sdk?.offline.isOnline)).toBe(false);
+}
+
+export async function goOnline(page: Page) {
+  await page.context().unrouteAll();
+  await page.evaluate(() => dispatchEvent(new Event('online')));
 }

@@ -5,6 +5,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {type BrowserContext, expect, type Page} from '@playwright/test';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
+import {goOffline, goOnline} from './learner';
 import {test} from './test';
 
 declare const vantu: ConsoleHandle;
@@ -56,25 +57,6 @@ async function restart(page: Page): Promise<Page> {
   });
   return next;
 }
-
-/** Without a backend, while the app itself still loads, as it does on a phone. */
-async function goOffline(page: Page) {
-  await page.context().route(
-    url => url.pathname === '/health' || url.hostname.includes('-service.'),
-    route => route.abort('internetdisconnected'),
-  );
-  // The monitor looks again when the browser says that something has changed.
-  await page.evaluate(() => dispatchEvent(new Event('offline')));
-  await expectOnline(page, false);
-}
-
-async function goOnline(page: Page) {
-  await page.context().unrouteAll();
-  await page.evaluate(() => dispatchEvent(new Event('online')));
-}
-
-const expectOnline = (page: Page, isOnline: boolean) =>
-  expect.poll(() => page.evaluate(() => vantu.sdk?.offline.isOnline)).toBe(isOnline);
 
 const queueLength = (page: Page) => page.evaluate(() => vantu.sdk?.offline.queueLength);
 

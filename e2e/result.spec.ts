@@ -1,13 +1,10 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {startAsLearner} from './learner';
+import {goOffline, goOnline, readCultureNote, signInWithProfile, startAsLearner} from './learner';
 import {playLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
-
-const account = {email: 'ann@example.org', password: 'secret-of-ann'};
-const profile = {targetLanguage: 'th', nativeLanguage: 'en'};
 
 test.describe.configure({timeout: 120_000});
 
@@ -15,19 +12,11 @@ test('what a first lesson earns without network is on the path, and then in the 
   page,
   request,
 }) => {
-  await request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
-  await page.goto('/');
-  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
-  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
-  await page.getByRole('button', {name: 'Continue'}).click(); // the welcome leads into the lesson
+  // The welcome leads into the lesson.
+  await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en'});
   await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});
 
-  // Only the backend is gone: a phone has the app's own files.
-  await page.context().route(
-    url => url.pathname === '/health' || url.hostname.includes('-service.'),
-    route => route.abort('internetdisconnected'),
-  );
-  await page.evaluate(() => dispatchEvent(new Event('offline')));
+  await goOffline(page);
   await playLesson(page, '01');
 
   const earned = () =>
@@ -55,8 +44,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   expect(streak).toBe(1);
   await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
 
-  await page.context().unrouteAll();
-  await page.evaluate(() => dispatchEvent(new Event('online')));
+  await goOnline(page);
   const inCloud = async () => {
     const {documents} = await (await request.get('/_cloud/state')).json();
     const path = Object.keys(documents).find(name => name.endsWith('languageProgress/th'));
@@ -73,13 +61,7 @@ test('a result that the app dies on counts at the next start', async ({page}) =>
   await startAsLearner(page);
   // Recording waits for an answer, as with a bad connection.
   await context.route(/recordStreakActivity/, () => {});
-  await page.evaluate(() =>
-    vantu.navigation.navigate('games', {
-      screen: 'games',
-      params: {gameType: 'culture_note', unit: '01'},
-    }),
-  );
-  await page.getByTestId('CultureNoteLesson.ContinueButton').click();
+  await readCultureNote(page);
   await expect(page.getByTestId('ResultScene')).toBeVisible();
   await page.close({runBeforeUnload: false});
 

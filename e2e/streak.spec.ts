@@ -1,13 +1,10 @@
 import {expect, type Page} from '@playwright/test';
-import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {addDaysToDateKey} from '@/lib/dateKeys';
+import {readCultureNote, signInWithProfile} from './learner';
 import {test} from './test';
-
-declare const vantu: AppConsoleHandle;
 
 const DAY_MS = 86_400_000;
 const MORNING = Date.parse('2026-03-09T08:00:00Z');
-const account = {email: 'ann@example.org', password: 'secret-of-ann'};
 
 /** Learned on the six days before, and earns the next streak saver today. */
 const profile = {
@@ -31,23 +28,12 @@ test.use({timezoneId: 'UTC'});
 
 test('a week of learning is celebrated; savers keep the streak until there are too few', async ({
   page,
-  request,
 }) => {
-  await request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
   await page.clock.install({time: MORNING});
-  await page.goto('/');
-  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
-  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
-  await page.getByRole('button', {name: 'Continue'}).click(); // the welcome
+  await signInWithProfile(page, profile);
   await expectStreak(page, 6);
 
-  await page.evaluate(() =>
-    vantu.navigation.navigate('games', {
-      screen: 'games',
-      params: {gameType: 'culture_note', unit: '01'},
-    }),
-  );
-  await page.getByTestId('CultureNoteLesson.ContinueButton').click();
+  await readCultureNote(page);
   await page.getByTestId('ResultScene.ContinueButton').click();
   await expect(page.getByText('A whole week!')).toBeVisible();
   await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
@@ -64,9 +50,7 @@ test('a week of learning is celebrated; savers keep the streak until there are t
   ] as const) {
     await page.clock.setSystemTime(MORNING + days * DAY_MS);
     await page.reload();
-    await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText(
-      `${streak}`,
-    );
+    await expectStreak(page, streak);
   }
 });
 

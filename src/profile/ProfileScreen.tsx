@@ -116,7 +116,10 @@ function LogoutSheet({isOpen, onClose}: SheetProps) {
       content={text('login_msg_loseProgressDialog')}
       primaryBtnText={text('logout_txt')}
       secondaryBtnText={text('language_picker_btt_cancel')}
-      onPrimaryBtnPress={() => void dispatch(startLogout(uid))}
+      onPrimaryBtnPress={() => {
+        onClose();
+        void dispatch(startLogout(uid));
+      }}
     />
   );
 }

@@ -1,3 +1,5 @@
+import {deviceUnitIdAt} from '@/lib/unitIds';
+
 type Params = Readonly<Record<string, unknown>>;
 
 /** The entries whose key begins with the prefix, keyed without it. */
@@ -13,7 +15,7 @@ export function extractPrefixedParams(params: Params, prefix: string): Record<st
 export function getFormattedScreenParams(params: Params): Record<string, unknown> {
   const screenParams = extractPrefixedParams(params, 'screen_param_');
   if ('unit' in screenParams) {
-    screenParams.unit = String(Number(screenParams.unit) + 1).padStart(2, '0');
+    screenParams.unit = deviceUnitIdAt(Number(screenParams.unit));
   }
   return screenParams;
 }

@@ -1,8 +1,7 @@
+import {getTodayDateKey} from '@/lib/dateKeys';
+
 /** "YYYY-MM-DD" in the device's calendar. */
-export function toIsoDay(date: Date): string {
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
-}
+export const toIsoDay = (date: Date): string => getTodayDateKey(date.getTime());
 
 /** Noon of that day, which keeps its date when clocks are changed; null for no day of the calendar. */
 export function parseIsoDay(text: string | null | undefined): Date | null {

@@ -1,3 +1,5 @@
+import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
+
 /** What the app last told the widget: JSON texts by key. */
 export type WidgetItems = Record<string, string | undefined>;
 
@@ -46,8 +48,8 @@ export function describeWidget(items: WidgetItems, now: Date): WidgetFace {
 function stateOf(items: WidgetItems, now: Date): WidgetState {
   if (items.isUserLoggedIn === undefined) return 'no_data';
   if (!read(items.isUserLoggedIn, false)) return 'logged_out';
-  const today = dateKey(now, 0);
-  const yesterday = dateKey(now, -1);
+  const today = getTodayDateKey(now.getTime());
+  const yesterday = addDaysToDateKey(today, -1);
   const lastPlayed = read(items.lastDayPlayedISO, '');
   if (lastPlayed >= today) return 'practiced_today';
   if (read(items.currentStreak, 0) === 0) return 'not_practiced';
@@ -61,10 +63,4 @@ function stateOf(items: WidgetItems, now: Date): WidgetState {
 
 function read<T>(text: string | undefined, initial: T): T {
   return text === undefined ? initial : JSON.parse(text);
-}
-
-function dateKey(now: Date, days: number): string {
-  const date = new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
-  const twoDigits = (part: number) => String(part).padStart(2, '0');
-  return `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`;
 }

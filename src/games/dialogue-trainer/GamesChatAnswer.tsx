@@ -1,11 +1,11 @@
 import {memo} from 'react';
-import {type ImageSourcePropType, View, type ViewStyle} from 'react-native';
+import {View} from 'react-native';
 import {selectGenderNeutralLanguages} from '@/config/remote/selectors';
 import {namedImages} from '@/images/namedImages';
+import {SoundButton} from '@/lesson/card/SoundButton';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -43,6 +43,8 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
   const native = useContentDirection('native');
   const language = useAppSelector(selectTargetLanguage);
   const isGenderNeutral = useAppSelector(selectGenderNeutralLanguages).includes(language);
+  const isHeard = isSelected && !isSlowSound;
+  const isHeardSlowly = isSelected && isSlowSound;
   return (
     <PressableBase
       testID="GamesChatAnswer.AnswerRow"
@@ -80,28 +82,33 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
         </View>
       </View>
       <View>
-        <SoundHalf
+        <SoundButton
           testID="GamesChatAnswer.PlayButton"
           alt="sound"
-          isActive={isSelected && !isSlowSound}
-          image={
-            isSelected && !isSlowSound ? namedImages.ICON_SOUND_CIRCLE : namedImages.ICON_SOUND_NEW
-          }
+          image={isHeard ? namedImages.ICON_SOUND_CIRCLE : namedImages.ICON_SOUND_NEW}
+          isBlue={isHeard}
           onPress={onPlayPress}
-          style={{borderTopLeftRadius: radius.lg, borderTopRightRadius: radius.lg}}
+          style={{
+            height: icon.xl,
+            borderRadius: 0,
+            borderTopLeftRadius: radius.lg,
+            borderTopRightRadius: radius.lg,
+            zIndex: isHeard ? 1 : 0,
+          }}
         />
-        <SoundHalf
+        <SoundButton
           testID="GamesChatAnswer.slowPlayButton"
           alt="slow speech"
-          isActive={isSelected && isSlowSound}
-          image={
-            isSelected && isSlowSound ? namedImages.SNAIL_ICON_ACTIVE : namedImages.SNAIL_ICON_NEW
-          }
+          image={isHeardSlowly ? namedImages.SNAIL_ICON_ACTIVE : namedImages.SNAIL_ICON_NEW}
+          isBlue={isHeardSlowly}
           onPress={onSlowPlayPress}
           style={{
+            height: icon.xl,
             marginTop: -2,
+            borderRadius: 0,
             borderBottomLeftRadius: radius.lg,
             borderBottomRightRadius: radius.lg,
+            zIndex: isHeardSlowly ? 1 : 0,
           }}
         />
       </View>
@@ -124,43 +131,5 @@ function Tag({text}: {text: string}) {
         {text}
       </VUText>
     </View>
-  );
-}
-
-function SoundHalf({
-  image,
-  alt,
-  isActive,
-  style,
-  ...rest
-}: {
-  testID: string;
-  image: ImageSourcePropType;
-  alt: string;
-  isActive: boolean;
-  onPress: () => void;
-  style: ViewStyle;
-}) {
-  const {neutralsLight, secondary} = useTheme().colors;
-  return (
-    <PressableBase
-      {...rest}
-      accessibilityRole="button"
-      accessibilityLabel={alt}
-      isFullWidth={false}
-      style={{
-        width: icon.xxl,
-        height: icon.xl,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderWidth: 2,
-        borderRadius: 0,
-        borderColor: isActive ? secondary[500] : neutralsLight[200],
-        zIndex: isActive ? 1 : 0,
-        ...style,
-      }}
-    >
-      <ImageBase source={image} alt={alt} style={{width: 25, height: 25}} />
-    </PressableBase>
   );
 }

@@ -1,9 +1,6 @@
-import {type ImageSourcePropType, View, type ViewStyle} from 'react-native';
+import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
-import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useTheme} from '@/ui/theme/theme';
-import {icon, radius} from '@/ui/theme/tokens';
+import {SoundButton} from './SoundButton';
 
 type GamesFlashcardAudioProps = {
   onPressFunctions?: {onPlayPress?: () => void; onSlowPlayPress?: () => void};
@@ -62,44 +59,5 @@ export function GamesFlashcardAudio({
         />
       ) : null}
     </View>
-  );
-}
-
-function SoundButton({
-  image,
-  alt,
-  isBlue,
-  style,
-  ...rest
-}: {
-  image: ImageSourcePropType;
-  alt: string;
-  isBlue: boolean;
-  testID: string;
-  onPress?: () => void;
-  style: ViewStyle | false;
-}) {
-  const {blueLight, neutralsLight} = useTheme().colors;
-  return (
-    <PressableBase
-      accessibilityRole="button"
-      accessibilityLabel={alt}
-      isFullWidth={false}
-      {...rest}
-      style={[
-        {
-          width: icon.xxl,
-          height: icon.xxl,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderWidth: 2,
-          borderColor: isBlue ? blueLight[700] : neutralsLight[200],
-          borderRadius: radius.base,
-        },
-        style,
-      ]}
-    >
-      <ImageBase source={image} alt={alt} style={{width: 25, height: 25}} />
-    </PressableBase>
   );
 }

@@ -1,4 +1,4 @@
-import type {ImageSourcePropType} from 'react-native';
+import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {icon, radius} from '@/ui/theme/tokens';
@@ -9,23 +9,27 @@ type IconButtonSmallProps = {
   onPress?: () => void;
   alt?: string;
   color?: string;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
 };
 
-export function IconButtonSmall({testID, image, onPress, alt, color}: IconButtonSmallProps) {
+export function IconButtonSmall({image, alt, color, style, ...rest}: IconButtonSmallProps) {
   return (
     <PressableBase
-      testID={testID}
       accessibilityRole="button"
       accessibilityLabel={alt}
       isFullWidth={false}
-      onPress={onPress}
-      style={{
-        width: icon.xxl,
-        height: icon.xxl,
-        borderRadius: radius.base,
-        alignItems: 'center',
-        justifyContent: 'center',
-      }}
+      {...rest}
+      style={[
+        {
+          width: icon.xxl,
+          height: icon.xxl,
+          borderRadius: radius.base,
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
+        style,
+      ]}
     >
       {image ? (
         <ImageBase

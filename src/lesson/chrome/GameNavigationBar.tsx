@@ -7,12 +7,11 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
-import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
+import {IconButtonSmall} from '../answers/IconButtonSmall';
 import {LivesMiniView} from './LivesMiniView';
 
 const FLASH = {duration: 150};
@@ -69,22 +68,24 @@ export function GameNavigationBar({
   return (
     <View style={styles.bar}>
       <View style={styles.top}>
-        <BarButton
+        <IconButtonSmall
           testID="GameNavigationBar.CloseButton"
           image={namedImages.NEW_ICON_CLOSE}
           alt="close"
           onPress={onBackButtonPress}
+          style={styles.button}
         />
         <Animated.View style={flash}>
           {isShowCrowns ? <LivesMiniView numberOfLives={currentLives} isExam={isExam} /> : null}
         </Animated.View>
         {setIsSettingModalVisible ? (
-          <BarButton
+          <IconButtonSmall
             testID="GameNavigationBar.SettingsButton"
             image={namedImages.SETTING_ICON_NEW}
             alt="settings"
             disabled={isAnswerChecked}
             onPress={() => setIsSettingModalVisible(true)}
+            style={styles.button}
           />
         ) : (
           <View style={{width: icon.xxl}} />
@@ -105,30 +106,6 @@ export function GameNavigationBar({
   );
 }
 
-function BarButton({
-  image,
-  alt,
-  ...rest
-}: {
-  image: number;
-  alt: string;
-  testID: string;
-  disabled?: boolean;
-  onPress: () => void;
-}) {
-  return (
-    <PressableBase
-      accessibilityRole="button"
-      accessibilityLabel={alt}
-      isFullWidth={false}
-      {...rest}
-      style={styles.button}
-    >
-      <ImageBase source={image} alt={alt} style={{width: icon.md, height: icon.md}} />
-    </PressableBase>
-  );
-}
-
 const styles = StyleSheet.create({
   bar: {width: '100%', paddingHorizontal: spacing.md, paddingBottom: spacing.sm},
   top: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
@@ -138,12 +115,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  button: {
-    width: icon.xxl,
-    height: icon.xxl,
-    marginHorizontal: -spacing.base,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  button: {marginHorizontal: -spacing.base},
   progress: {flexDirection: 'row', alignItems: 'center', gap: spacing.sm},
 });

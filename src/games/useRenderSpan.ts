@@ -1,8 +1,4 @@
-import {useEffect, useState} from 'react';
-import {startSpan} from '@/backend/performanceSpans';
+import {useShownSpan} from '@/backend/useShownSpan';
 
-/** Reports how long a game takes from its first render until it is shown. */
-export function useRenderSpan(view: string): void {
-  const [end] = useState(() => startSpan(`Render-${view}`));
-  useEffect(end, [end]);
-}
+/** Reports how long a game takes until it is shown. */
+export const useRenderSpan = (view: string): void => useShownSpan(`Render-${view}`);

@@ -1,7 +1,8 @@
 import {useFocusEffect, useNavigation} from '@react-navigation/native';
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {namedImages} from '@/images/namedImages';
 import {deviceUnitIdAt} from '@/lib/unitIds';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
@@ -27,8 +28,7 @@ export function LessonOverview() {
   useUnitEntry(unit);
   useBackToHome();
   const [isRatingVisible, setIsRatingVisible] = useState(false);
-  const [endOfStart] = useState(() => startSpan(SPAN));
-  useEffect(endOfStart, [endOfStart]);
+  useShownSpan(SPAN);
 
   function goBack() {
     const endSpan = startSpan(`Navigation-${SPAN}.back`);

@@ -1,7 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {FlatList, View} from 'react-native';
-import {startSpan} from '@/backend/performanceSpans';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
@@ -39,8 +39,7 @@ export function DialogScreen() {
   const finished = useAppSelector(profileProgressSelectors.selectChatbotProgress);
   const restricted = useAppSelector(selectRestrictedChatbotUnits);
   const {open, isWaiting, endWaiting} = useOpenDialogue();
-  const [endOfStart] = useState(() => startSpan('DialogScreen'));
-  useEffect(endOfStart, [endOfStart]);
+  useShownSpan('DialogScreen');
 
   return (
     <View testID="ChatbotListScene" style={{flex: 1, backgroundColor: neutralsLight[50]}}>

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
-import {startSpan} from '@/backend/performanceSpans';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
@@ -108,8 +108,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   } = useEmptyWordpressLesson(gameType, gameLength, unit);
   const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
   const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
-  const [endOfStart] = useState(() => startSpan(VANTU_SCREENS.GameContainerView));
-  useEffect(endOfStart, [endOfStart]);
+  useShownSpan(VANTU_SCREENS.GameContainerView);
 
   if (!isPlayable) return null;
 

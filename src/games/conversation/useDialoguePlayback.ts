@@ -42,13 +42,8 @@ export function useDialoguePlayback(
     run.current += 1;
     clearTimeout(timer.current);
   };
-  useEffect(
-    () => () => {
-      run.current += 1;
-      clearTimeout(timer.current);
-    },
-    [],
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it only touches refs
+  useEffect(() => abandon, []);
 
   return {
     ...playback,

@@ -60,16 +60,10 @@ export function useAnswerAudioReplay({
 
   const dropPending = () => {
     clearTimeout(timer.current);
-    timer.current = undefined;
     active.current = null;
   };
-  useEffect(
-    () => () => {
-      clearTimeout(timer.current);
-      active.current = null;
-    },
-    [],
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it only touches refs
+  useEffect(() => dropPending, []);
 
   async function replay(contentId: string) {
     started.current += 1;
@@ -98,17 +92,13 @@ export function useAnswerAudioReplay({
     }
     playGameAnswerSound(isCorrect, isEffectEnabled);
     if (isReplayed) {
-      timer.current = setTimeout(() => {
-        timer.current = undefined;
-        void replay(contentId);
-      }, ANSWER_REPLAY_DELAY_MS);
+      timer.current = setTimeout(() => void replay(contentId), ANSWER_REPLAY_DELAY_MS);
     }
   };
   const cancelAnswerReplay = () => {
-    clearTimeout(timer.current);
-    timer.current = undefined;
-    if (active.current === null) return;
-    active.current = null;
+    const isReplaying = active.current !== null;
+    dropPending();
+    if (!isReplaying) return;
     cancelPlayingSound();
     stopPlayingSound();
   };

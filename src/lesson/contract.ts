@@ -132,7 +132,7 @@ export type GrammarStepContext = GameStepContext & {
   setCurrentGameIndex(index: number): void;
 };
 
-/** The name of the sound that is playing (or 1), null while none is. */
+/** The name of the sound that is playing or the number of the play, null while none is. */
 export type SoundPlaying = string | number | null;
 
 type SoundProps = {

@@ -36,14 +36,11 @@ export function ConversationHeader({
     : namedImages.TRANSLATION_SLASH;
   return (
     <View style={[{width: '100%'}, customStyle]}>
-      <View style={{flexDirection: 'row', alignItems: 'center'}}>
-        <GameTitleControls
-          title={title ?? ''}
-          trailingIcon={isTranslationButtonVisible ? translationIcon : undefined}
-          onClickTrailingIcon={() => setIsTranslationEnabled?.(isEnabled => !isEnabled)}
-          containerStyle={{flexShrink: 1}}
-        />
-      </View>
+      <GameTitleControls
+        title={title ?? ''}
+        trailingIcon={isTranslationButtonVisible ? translationIcon : undefined}
+        onClickTrailingIcon={() => setIsTranslationEnabled?.(isEnabled => !isEnabled)}
+      />
       {isModeAnimation ? null : <SkipTick onPress={onFinishCurrentGame} />}
       {formalityTitle ? (
         <VUText variant="caption.default" color={common[700]}>

@@ -1,9 +1,7 @@
 import type {ListedContentItem} from '@/content/game-content/lessonItems';
 import {resolveSlotIndex} from '@/content/game-content/quizSlots';
 import {generateRandomNumber} from '@/lib/numbers';
-import {getDistinctItems} from '../written-options/distinctItems';
-
-const MOST_OPTIONS = 4;
+import {getDistinctItems, MOST_OPTIONS} from '../written-options/distinctItems';
 
 /**
  * The options, and which of them is heard. An exam asks for a certain item, which is joined by those

@@ -31,7 +31,7 @@ export type NoteKind = {
 };
 
 /** A unit has at most four. */
-const GRAMMAR_PAGES = [1, 2, 3, 4];
+export const GRAMMAR_PAGES = [1, 2, 3, 4];
 
 export const GRAMMAR: NoteKind = {
   name: 'grammar',

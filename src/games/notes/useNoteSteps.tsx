@@ -5,22 +5,28 @@ import {
 import type {GameElement, GameStepContext, GrammarStepContext} from '@/lesson/contract';
 import {getFormattedCultureNoteUnitID, getFormattedUnitAndLessonID} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {padToTwoDigits} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 import {CultureNoteScreen} from './CultureNoteScreen';
 import {GrammarScreen} from './GrammarScreen';
-
-const PAGES = ['01', '02', '03', '04'];
+import {GRAMMAR_PAGES} from './noteKinds';
 
 /** One step for each page, all with the same screen, which turns the pages itself. */
 export function useGrammarElement(context: GrammarStepContext): GameElement[] {
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
   const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
   const notes = useAppSelector(state => selectWordpressGrammars(state, isUniqueCourse));
-  const keyOf = (page: string) =>
-    getFormattedUnitAndLessonID(context.unit, page, nativeLanguage, targetLanguage, isUniqueCourse);
-  const pages = PAGES.flatMap(page => notes?.[keyOf(page)] ?? []);
+  const keyOf = (page: number) =>
+    getFormattedUnitAndLessonID(
+      context.unit,
+      padToTwoDigits(page),
+      nativeLanguage,
+      targetLanguage,
+      isUniqueCourse,
+    );
+  const pages = GRAMMAR_PAGES.flatMap(page => notes?.[keyOf(page)] ?? []);
 
   return pages.map(() => ({
     gameId: GAME_TYPES.GRAMMAR,

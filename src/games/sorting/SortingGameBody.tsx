@@ -2,6 +2,7 @@ import {useLayoutEffect, useRef, useState} from 'react';
 import {ActivityIndicator, ScrollView, View} from 'react-native';
 import {useReducedMotion} from 'react-native-reanimated';
 import type {SortingTile} from '@/content/game-content/sortingTiles';
+import {FEEDBACK_ROOM} from '@/lesson/answers/feedbackLooks';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {GamesSorting} from './GamesSorting';
@@ -49,8 +50,10 @@ export function SortingGameBody({
     <ScrollView
       showsVerticalScrollIndicator={false}
       style={{flex: 1}}
-      // The feedback lies over the lower part.
-      contentContainerStyle={{paddingTop: spacing.md, paddingBottom: isChecked ? 160 : spacing.md}}
+      contentContainerStyle={{
+        paddingTop: spacing.md,
+        paddingBottom: isChecked ? FEEDBACK_ROOM : spacing.md,
+      }}
     >
       <View ref={ground} collapsable={false}>
         {/* What the whole answer will take, so that the words below never move. */}

@@ -42,7 +42,8 @@ export const getTileKey = ({id, translation, transcription}: SortingTile) =>
 export type TileOutcome = 'default' | 'selected' | 'success' | 'error';
 export type AnswerBox = {
   tile?: SortingTile;
-  outcome: TileOutcome /** From the left. */;
+  outcome: TileOutcome;
+  /** From the left. */
   number: number;
 };
 

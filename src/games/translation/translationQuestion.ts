@@ -1,9 +1,7 @@
 import type {ListedContentItem} from '@/content/game-content/lessonItems';
 import {resolveSlotIndex} from '@/content/game-content/quizSlots';
 import {shuffle} from '@/lib/lists';
-import {getDistinctItems} from '../written-options/distinctItems';
-
-const MOST_OPTIONS = 4;
+import {getDistinctItems, MOST_OPTIONS} from '../written-options/distinctItems';
 
 /**
  * The options in random order, and the asked one. An exam asks for a certain sentence among others

@@ -1,5 +1,6 @@
 import type {ComponentProps} from 'react';
 import {ScrollView} from 'react-native';
+import {FEEDBACK_ROOM} from '@/lesson/answers/feedbackLooks';
 import {GamesAnswerList} from '@/lesson/answers/GamesAnswerList';
 import {spacing} from '@/ui/theme/tokens';
 
@@ -21,8 +22,10 @@ export function OptionList({options, testID, isChecked, ...rest}: OptionListProp
       accessibilityRole="radiogroup"
       showsVerticalScrollIndicator={false}
       style={{flex: 1}}
-      // The feedback lies over the lower rows; with this room they can be scrolled above it.
-      contentContainerStyle={{paddingVertical: spacing.sm, paddingBottom: isChecked ? 160 : 0}}
+      contentContainerStyle={{
+        paddingVertical: spacing.sm,
+        paddingBottom: isChecked ? FEEDBACK_ROOM : 0,
+      }}
     >
       {options.map(({id, name, transcript}, index) => (
         <GamesAnswerList

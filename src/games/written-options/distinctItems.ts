@@ -1,6 +1,9 @@
 import type {ListedContentItem} from '@/content/game-content/lessonItems';
 import {removeDuplicateObjectsInArray} from '@/lib/lists';
 
+/** As many fit on a small phone. */
+export const MOST_OPTIONS = 4;
+
 /**
  * What a learner can choose from: no text comes twice, and none is empty. Of equal texts the last
  * stays, but the asked item always does.

@@ -4,6 +4,9 @@ import {colorTokens} from '@/ui/theme/colors';
 
 const {greenDark, greenLight, redDark, redLight, yellowDark, yellowLight} = colorTokens;
 
+/** How much of a game the feedback covers, so that what is below can be scrolled above it. */
+export const FEEDBACK_ROOM = 160;
+
 type FeedbackLook = {
   fill: string;
   border: string;

@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import type {RecipeStep} from '@/store/slices/lessonRecipes';
 import {useText} from '@/ui/texts/useLabels';
 import {clearAnswerState} from '../answers/answerState';
 import type {GameElement, GameStepContext} from '../contract';
@@ -131,7 +130,7 @@ export function useGamesElement(context: GameStepContext): {
   };
 
   return {
-    games: steps.map((step: RecipeStep) => renderRecipeStep(step, renderers)),
+    games: steps.map(step => renderRecipeStep(step, renderers)),
     recipe,
   };
 }

@@ -92,7 +92,8 @@ export function ConversationGame({
   const nextLine = isTest ? getNextLine(lines, placement) : lines[playback.shownLines - 1];
 
   const chat = useRef<ScrollView>(null);
-  const rowTops = useRef(new Map<number, number>());
+  // No `Map`: with its methods the compiler would draw all lines anew each time.
+  const rowTops = useRef<number[]>([]);
 
   const play = async (start: number) => {
     if (await playback.playFrom(start)) setIsPlayingDialogue?.(false);
@@ -174,7 +175,9 @@ export function ConversationGame({
           return (
             <View
               key={line.id}
-              onLayout={({nativeEvent}) => rowTops.current.set(line.index, nativeEvent.layout.y)}
+              onLayout={({nativeEvent}) => {
+                rowTops.current[line.index] = nativeEvent.layout.y;
+              }}
             >
               <GamesConversation
                 index={line.index}
@@ -224,7 +227,7 @@ export function ConversationGame({
             onAddWord={place => {
               const option = options[place];
               if (!option || !nextLine) return;
-              chat.current?.scrollTo({y: rowTops.current.get(nextLine.index)});
+              chat.current?.scrollTo({y: rowTops.current[nextLine.index]});
               setPlacement(applyBubble(option, lines, placement));
             }}
           />

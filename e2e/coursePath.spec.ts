@@ -57,12 +57,7 @@ test('after a lesson the path shows the next one, however far it is', async ({pa
   await expect(firstLessonOf(1)).toBeInViewport();
   await page.evaluate(() => vantu.navigation.navigate('settings-root'));
   await expect(firstLessonOf(1)).toBeHidden();
-  await page.evaluate(() => {
-    const exam = {unit: 1, lesson: 7};
-    const {dispatch} = vantu.store;
-    dispatch({type: 'profileProgress/setLessonCrowns', payload: {...exam, crowns: 3}});
-    dispatch({type: 'profileProgress/setLastCompletedLesson', payload: exam});
-  });
+  await page.evaluate(() => vantu.sdk?.progress.updateUserLessonCrowns('th', '01', '07', 3));
   await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
   await expect(firstLessonOf(2)).toBeInViewport();
 });

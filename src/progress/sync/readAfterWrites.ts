@@ -7,15 +7,20 @@ const LONGEST_WAIT_MS = 10_000;
 const LESSON_WRITES = ['recordStreakActivity', 'batchUpdateProgressData'];
 
 const onTheWay = new Set<Promise<unknown>>();
-let writesStarted = 0;
+let changesSeen = 0;
 
 /** Has readings wait for this write; one that already runs is done again. */
 export function readingWaitsFor<Answer>(write: Promise<Answer>): Promise<Answer> {
-  writesStarted += 1;
+  repeatReadings();
   onTheWay.add(write);
   const arrived = () => onTheWay.delete(write);
   write.then(arrived, arrived);
   return write;
+}
+
+/** For a change that comes from elsewhere: the answer of a reading that already runs may lack it. */
+export function repeatReadings() {
+  changesSeen += 1;
 }
 
 /** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
@@ -32,7 +37,7 @@ export async function readAfterWrites<Answer>(
   client: VantuDatabaseSDK,
   read: () => Promise<Answer>,
 ): Promise<Answer> {
-  const known = writesStarted;
+  const known = changesSeen;
   if (onTheWay.size > 0) {
     const arrived = Promise.allSettled(onTheWay).then(() => true);
     if (!(await Promise.race([arrived, wait(LONGEST_WAIT_MS)]))) throw notYetSent();
@@ -42,5 +47,5 @@ export async function readAfterWrites<Answer>(
     if (hasWaitingLessons(client)) throw notYetSent();
   }
   const answer = await read();
-  return known === writesStarted ? answer : readAfterWrites(client, read);
+  return known === changesSeen ? answer : readAfterWrites(client, read);
 }

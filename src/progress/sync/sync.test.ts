@@ -129,10 +129,16 @@ describe('progress in one language', () => {
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
   });
 
-  test('a lesson finished while the progress is read is not taken away again', async () => {
+  test.each([
+    ['finished', () => readingWaitsFor(Promise.resolve())],
+    [
+      'pushed',
+      (store: Store) => store.dispatch(syncUserLanguageProgress('th', {progress: {1: {1: 3}}})),
+    ],
+  ])('a lesson %s while the progress is read is not taken away again', async (_, change) => {
     const [store, answers] = [createStore(), holdAnswers()];
     const sync = store.dispatch(syncUserLanguageProgress('th', null));
-    readingWaitsFor(Promise.resolve());
+    change(store);
     answers[0]?.resolve({progress: {}});
     await new Promise(setImmediate);
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});

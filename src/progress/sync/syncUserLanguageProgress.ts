@@ -19,7 +19,7 @@ import {updateTargetLanguageStats} from '../languageStats';
 import {getProgressSyncKey} from '../progressSyncKey';
 import {updateUnitProgress} from '../unitProgress';
 import {type LanguageDocument, readLanguageDocument} from './languageDocument';
-import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
+import {hasWaitingLessons, readAfterWrites, repeatReadings} from './readAfterWrites';
 
 const {setHydratingLanguageProgress, setLastCompletedLesson} = profileProgressActions;
 
@@ -36,6 +36,7 @@ export const syncUserLanguageProgress =
     const start = getState();
     const isReachable = uiSelectors.selectIsInternetReachable(start);
     if (pushed) {
+      repeatReadings();
       // All is read anew once the queue is empty.
       if (sdk && hasWaitingLessons(sdk)) return;
       if (isReachable) dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));

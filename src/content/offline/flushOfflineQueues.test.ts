@@ -1,5 +1,7 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {configureContentServices} from '@/content/services';
+import {loginUserSuccess} from '@/store/learnerActions';
+import {DEFAULT_AUTH_CURRENT_USER} from '@/store/slices/auth';
 import {
   updateAnalytics,
   updateCurrentUserLeaderBoardOfflineMode,
@@ -41,11 +43,15 @@ const entry = {
   userName: 'Ann',
 };
 
+const signIn = (uid: string) =>
+  store.dispatch(loginUserSuccess({...DEFAULT_AUTH_CURRENT_USER, uid}));
+
 test('everything is sent once and in its order, whatever fails, as soon as the internet is there', async () => {
   configureContentServices({
     updateAllLeaderBoards: () => mockSent.push('leaderboard'),
     syncUserProfile: () => async () => mockSent.push('profile'),
   });
+  signIn('ann');
   store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
   store.dispatch(updateDatabase({operation: 'set', docPath: 'users/ann'}));
   store.dispatch(updateAnalytics({eventName: 'first'}));
@@ -64,4 +70,19 @@ test('everything is sent once and in its order, whatever fails, as soon as the i
     'process',
   );
   expect(store.getState().offlineMode).toMatchObject({analytics: [], currentUserLeaderBoard: null});
+});
+
+test('leaderboard points wait while another learner is signed in', async () => {
+  const updateAllLeaderBoards = jest.fn();
+  configureContentServices({updateAllLeaderBoards});
+  store.dispatch(uiActions.setIsInternetReachable(true));
+  store.dispatch(updateCurrentUserLeaderBoardOfflineMode(entry));
+
+  signIn('ben');
+  await store.dispatch(flushOfflineQueues());
+  expect(updateAllLeaderBoards).not.toHaveBeenCalled();
+
+  signIn('ann');
+  await store.dispatch(flushOfflineQueues());
+  expect(updateAllLeaderBoards).toHaveBeenCalledTimes(1);
 });

@@ -4,7 +4,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {replayQueuedEvent} from '@/config/analytics/logEvent';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectTargetLanguage} from '@/store/slices/auth';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {resetAnalytics, updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
 import {uiSelectors} from '@/store/slices/ui';
 import {contentServices} from '../services';
@@ -71,6 +71,8 @@ const sendWaitingLeaderBoardEntry = (): AppThunk => (dispatch, getState) => {
   const {updateAllLeaderBoards} = contentServices();
   if (!entry || !updateAllLeaderBoards) return;
   const {targetLanguage, userName, bananas, photoURL, uid} = entry;
+  // The points go to whoever is signed in, so another learner's wait for their owner.
+  if (uid !== selectCurrentUserID(getState())) return;
   updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
   dispatch(updateCurrentUserLeaderBoardOfflineMode(null));
 };

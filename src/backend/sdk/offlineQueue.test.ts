@@ -163,6 +163,20 @@ test('what a pass has sent is never stored again, also by a write made meanwhile
   expect(queue.getStatus().queuedOperations).toBe(0);
 });
 
+test('what fails in a tunnel is sent after it, also when the pass outlasts the tunnel', async () => {
+  const {addOffline, network, send, stored} = setUp();
+  await addOffline('a', 'b', 'c');
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(0);
+  network.set(false);
+  send.mockRejectedValueOnce(offlineError);
+  await jest.advanceTimersByTimeAsync(250);
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'c', 'b']);
+  expect(stored()).toEqual([]);
+});
+
 test('an operation is given up in its fifth failed pass', async () => {
   const onPermanentFailure = jest.fn();
   const {addOffline, network, queue, send} = setUp({onPermanentFailure});

@@ -238,7 +238,9 @@ export class OfflineQueue {
     }
     console.log('Back online - automatically syncing queued operations');
     if (this.operations.length === 0) return;
-    this.sync().then(
+    // A pass that still runs does not go back to what failed while the connection was gone.
+    const pass = this.pendingSync?.then(() => this.sync()) ?? this.sync();
+    pass.then(
       ({success, failed}) => console.log(`Queue synced: ${success} sent, ${failed} failed`),
       error => {
         console.warn('Auto-sync failed:', error);

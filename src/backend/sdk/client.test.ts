@@ -84,8 +84,11 @@ test('a reply that is neither a success nor an error is a failure of its own', a
   });
 });
 
-test('a request without an answer is tried four times over seven seconds', async () => {
-  fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
+test.each([
+  ['a browser', new TypeError('Failed to fetch')],
+  ['a phone', new Error('fetch failed: Unable to resolve host')],
+])('%s tries a request without an answer four times over seven seconds', async (_, error) => {
+  fetchMock.mockRejectedValue(error);
   const failed = expect(
     VantuDatabaseSDK.initialize(config).profile.getUserData(),
   ).rejects.toMatchObject({
@@ -97,6 +100,19 @@ test('a request without an answer is tried four times over seven seconds', async
   await jest.advanceTimersByTimeAsync(1);
   expect(fetchMock).toHaveBeenCalledTimes(4);
   await failed;
+});
+
+test('an answer that stops after its headers is asked for again', async () => {
+  fetchMock.mockImplementationOnce(async (_url, {signal}) => {
+    const body = new ReadableStream({
+      start: stream => signal?.addEventListener('abort', () => stream.error(signal.reason)),
+    });
+    return new Response(body);
+  });
+  const read = VantuDatabaseSDK.initialize(config).profile.getUserData();
+  await jest.advanceTimersByTimeAsync(16_000);
+  expect(fetchMock).toHaveBeenCalledTimes(2);
+  expect(await read).toEqual({a: 1});
 });
 
 test('a blank token sends nothing', async () => {

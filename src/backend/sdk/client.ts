@@ -128,9 +128,11 @@ export class VantuDatabaseSDK {
     }, 'getting auth token');
   }
 
-  private fetchWithRetry(url: string, request: RequestInit): Promise<Response> {
+  private fetchWithRetry(url: string, request: RequestInit) {
+    // The body counts towards the time limit: a connection can also die after the headers.
+    const read = async (response: Response) => ({response, text: await response.text()});
     return retryWithExponentialBackoff(
-      () => fetchWithTimeout(url, {...request, timeout: ANSWER_TIMEOUT_MS}, async answer => answer),
+      () => fetchWithTimeout(url, {...request, timeout: ANSWER_TIMEOUT_MS}, read),
       'making fetch request',
     );
   }
@@ -178,17 +180,16 @@ export class VantuDatabaseSDK {
   ): Promise<ServiceResponse<T>> {
     try {
       const token = await this.getAuthTokenWithRetry();
-      const response = await this.fetchWithRetry(
+      const {response, text} = await this.fetchWithRetry(
         this.buildRequestUrl(serviceName, version, method, queryParams),
         this.buildFetchOptions(httpMethod, token, generateTraceId(), params),
       );
       if (response.ok) {
-        const reply: ServiceResponse<T> | null = await response.json();
+        const reply: ServiceResponse<T> | null = JSON.parse(text);
         if (reply?.success === true) return reply;
         throw createErrorFromResponse(reply);
       }
-      const body: ErrorBody | null = await response.json().catch(() => null);
-      throw handleHttpError(response.status, response.statusText, body);
+      throw handleHttpError(response.status, response.statusText, parseErrorBody(text));
     } catch (error) {
       console.warn(`Error making request to ${serviceName}/${method}:`, error);
       if (isTransportFailure(error)) {
@@ -202,6 +203,14 @@ export class VantuDatabaseSDK {
   private async queueOperation(serviceName: string, method: string, params: unknown) {
     if (!this.offlineQueue) throw new Error('Offline mode is not enabled');
     return this.offlineQueue.add(serviceName, method, params);
+  }
+}
+
+function parseErrorBody(text: string): ErrorBody | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
   }
 }
 

@@ -1,27 +1,33 @@
+import {once} from '@/lib/once';
 import type {PushService} from './pushService';
 
-export function loadOneSignal(): PushService | undefined {
-  // Not imported above: the library reaches for its native part as soon as it is read.
-  const {OneSignal} = require('react-native-onesignal') as typeof import('react-native-onesignal');
-  const {User} = OneSignal;
+export function loadOneSignal(appId: string): PushService | undefined {
+  // The library refuses every call before its start; an edition that may not use it never starts it.
+  const started = once(() => {
+    // Not imported above: the library reaches for its native part as soon as it is read.
+    const {OneSignal} =
+      require('react-native-onesignal') as typeof import('react-native-onesignal');
+    OneSignal.initialize(appId);
+    return OneSignal;
+  });
   return {
-    addTag: (key, value) => User.addTag(key, value),
-    login: externalId => OneSignal.login(externalId),
-    logout: () => OneSignal.logout(),
-    setLanguage: languageCode => User.setLanguage(languageCode),
-    getSubscriptionId: () => User.pushSubscription.getIdAsync(),
+    addTag: (key, value) => started().User.addTag(key, value),
+    login: externalId => started().login(externalId),
+    logout: () => started().logout(),
+    setLanguage: languageCode => started().User.setLanguage(languageCode),
+    getSubscriptionId: () => started().User.pushSubscription.getIdAsync(),
     async getUserState() {
       const [externalId, onesignalId] = await Promise.all([
-        User.getExternalId(),
-        User.getOnesignalId(),
+        started().User.getExternalId(),
+        started().User.getOnesignalId(),
       ]);
       return {externalId: externalId ?? undefined, onesignalId: onesignalId ?? undefined};
     },
     onUserChange(listener) {
       const onChange = (event: {current: {externalId?: string; onesignalId?: string}}) =>
         listener(event.current);
-      User.addEventListener('change', onChange);
-      return () => User.removeEventListener('change', onChange);
+      started().User.addEventListener('change', onChange);
+      return () => started().User.removeEventListener('change', onChange);
     },
   };
 }

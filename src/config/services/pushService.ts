@@ -52,4 +52,4 @@ function createLocalPushService(): PushService {
 }
 
 export const pushService: PushService =
-  (settings.oneSignalAppId && loadOneSignal()) || createLocalPushService();
+  (settings.oneSignalAppId && loadOneSignal(settings.oneSignalAppId)) || createLocalPushService();

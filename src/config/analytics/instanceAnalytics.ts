@@ -9,6 +9,7 @@ import {
 import {attributionClient} from '@/config/services/attributionClient';
 import {productAnalytics} from '@/config/services/productAnalytics';
 import {pushService} from '@/config/services/pushService';
+import {AUTHORIZED, UNAVAILABLE} from '@/lib/constants';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {isAppUniversal, isInternationalUniversalApp} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';
@@ -142,7 +143,7 @@ export const instanceAnalytics = {
   },
 
   async requestTrackingPermissions(): Promise<boolean> {
-    const isConsent = (status: string) => status === 'authorized' || status === 'unavailable';
+    const isConsent = (status: string) => status === AUTHORIZED || status === UNAVAILABLE;
     try {
       const status = await getTrackingStatus();
       const answer = await requestTrackingPermission();

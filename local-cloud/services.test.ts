@@ -2,6 +2,7 @@ import {spawn} from 'node:child_process';
 import {once} from 'node:events';
 import type {FirestoreChangeEvent, LessonSignals, ProgressData} from '@/backend/sdk/wire';
 import {addDaysToDateKey, getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {getCurrentWeekNumber} from '@/lib/dates';
 import {type RunningCloud, startCloud} from './cloud';
 import {createDevice, type Device, temporaryFolder} from './testClient';
 
@@ -90,6 +91,17 @@ test('a lesson of last week, sent late, leaves this week alone and keeps better 
     bananas: 150,
     goal: {weekNumber: 20, weeklyGraphData: [0, 0, 100, 0, 0, 0, 0]},
     progress: {3: {1: 2}},
+  });
+});
+
+test('who returns after most of a year starts a new weekly graph', async () => {
+  const {progress} = device.services;
+  const weekNumber = getCurrentWeekNumber();
+  const longAgo = getCurrentWeekNumber(Date.now() - 40 * 7 * 86_400_000);
+  await progress.batchUpdateProgressData('th', lesson(100, {weekNumber: longAgo}));
+  await progress.batchUpdateProgressData('th', lesson(50, {weekNumber}));
+  expect(await progress.getUserLanguageProgress('th')).toMatchObject({
+    goal: {weekNumber, weeklyGraphData: [0, 0, 50, 0, 0, 0, 0]},
   });
 });
 

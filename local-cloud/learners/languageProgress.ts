@@ -1,3 +1,4 @@
+import {getCurrentWeekNumber} from '@/lib/dates';
 import {OFF_PATH_LESSON_CODES} from '@/lib/gameTypes';
 import type {Json, JsonObject} from '../data/documents';
 
@@ -31,8 +32,7 @@ export function readLanguageProgress(stored: JsonObject): LanguageProgress {
 }
 
 export function startWeek(progress: LanguageProgress, weekNumber: number): LanguageProgress {
-  const weeksAhead = weeksAfter(progress.goal.weekNumber, weekNumber);
-  if (weeksAhead <= 0) return progress;
+  if (!isLaterWeek(weekNumber, progress.goal.weekNumber)) return progress;
   return {...progress, goal: {weekNumber, weeklyGraphData: emptyWeek()}};
 }
 
@@ -103,11 +103,12 @@ export function toStored(progress: LanguageProgress): JsonObject {
   return JSON.parse(JSON.stringify(progress)) as Json as JsonObject;
 }
 
-/** Week numbers begin again each year, so half a year ahead counts as behind. */
-function weeksAfter(known: number | undefined, given: number): number {
-  if (known === undefined) return 1;
-  const ahead = (given - known + WEEKS) % WEEKS;
-  return ahead > WEEKS / 2 ? ahead - WEEKS : ahead;
+/** Week numbers begin again each year, so up to half a year before the known one counts as past. */
+function isLaterWeek(given: number, known: number | undefined): boolean {
+  if (known === undefined) return true;
+  const behind = (known - given + WEEKS) % WEEKS;
+  // Who returns after a longer break only seems to be behind. One week may be another time zone's.
+  return behind > WEEKS / 2 || (behind > 1 && given === getCurrentWeekNumber());
 }
 
 function emptyWeek(): number[] {

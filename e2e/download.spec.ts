@@ -27,3 +27,28 @@ test('a failed download soon ends in a notice, and another try goes on', async (
     .poll(() => page.evaluate(() => vantu.navigation.getCurrentRoute()?.name))
     .not.toBe('download-screen');
 });
+
+test('a download that failed after it was left troubles no later screen', async ({page}) => {
+  const failure = 'Failed to fetch storage content';
+  const failLate = () =>
+    page.evaluate(message => {
+      vantu.store.dispatch({type: 'ui/setTriggerError', payload: {code: 'DownloadError', message}});
+      return vantu.store.getState().ui.currentError.message;
+    }, failure);
+  await startAsLearner(page);
+  await page.getByRole('tab', {name: 'Profile'}).click();
+  await expect(page.getByTestId('ProfileScreen')).toBeVisible();
+  expect(await failLate()).toBe(failure);
+  await page.getByTestId('ProfileSettings.Logout').click();
+  await expect(page.getByTestId('LogoutModal')).toBeVisible();
+  await expect(page.getByText(failure)).toHaveCount(0);
+  await page.keyboard.press('Escape');
+
+  // The words never come, so the screen stays.
+  await page.route(WORDS, () => {});
+  await page.evaluate(() =>
+    vantu.navigation.navigate('download-screen', {unit: '01', lesson: '01', isLessonRelated: true}),
+  );
+  await expect(page.getByText('Preparing Lessons 23%')).toBeVisible();
+  await expect(page.getByTestId('RequestTimeOut')).toBeHidden();
+});

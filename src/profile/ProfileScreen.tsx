@@ -8,7 +8,7 @@ import {namedImages} from '@/images/namedImages';
 import {MainTabBarScreen, SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
 import {ListInset} from '@/ui/lists/ListInset';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -30,9 +30,18 @@ export function ProfileScreen() {
   const photo = useAppSelector(selectUserPhotoURL);
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
   const [sheet, setSheet] = useState<'logout' | 'delete' | null>(null);
+  // Downloads in the background tell of their failures in the same place.
+  const [hasTried, setHasTried] = useState(false);
+  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isTab = useRoute().name === MainTabBarScreen.PROFILE_SCREEN;
   const card = {backgroundColor: neutralsLight[100], showTrailing: false};
+
+  function confirm() {
+    setSheet(null);
+    dispatch(clearError());
+    setHasTried(true);
+  }
 
   return (
     <VUSafeContainerView testID="ProfileScreen">
@@ -92,17 +101,21 @@ export function ProfileScreen() {
             borderBottomRadius={radius.md}
           />
         </View>
-        <ErrorLabelContainer message={message} testID="ProfileScreen.Error" />
+        <ErrorLabelContainer message={hasTried ? message : ''} testID="ProfileScreen.Error" />
       </ScrollView>
-      <LogoutSheet isOpen={sheet === 'logout'} onClose={() => setSheet(null)} />
-      <DeleteAccountSheet isOpen={sheet === 'delete'} onClose={() => setSheet(null)} />
+      <LogoutSheet isOpen={sheet === 'logout'} onClose={() => setSheet(null)} onConfirm={confirm} />
+      <DeleteAccountSheet
+        isOpen={sheet === 'delete'}
+        onClose={() => setSheet(null)}
+        onConfirm={confirm}
+      />
     </VUSafeContainerView>
   );
 }
 
-type SheetProps = {isOpen: boolean; onClose: () => void};
+type SheetProps = {isOpen: boolean; onClose: () => void; onConfirm: () => void};
 
-function LogoutSheet({isOpen, onClose}: SheetProps) {
+function LogoutSheet({isOpen, onClose, onConfirm}: SheetProps) {
   const dispatch = useAppDispatch();
   const text = useText();
   const {uid} = useAppSelector(selectCurrentUserData);
@@ -117,14 +130,14 @@ function LogoutSheet({isOpen, onClose}: SheetProps) {
       primaryBtnText={text('logout_txt')}
       secondaryBtnText={text('language_picker_btt_cancel')}
       onPrimaryBtnPress={() => {
-        onClose();
+        onConfirm();
         void dispatch(startLogout(uid));
       }}
     />
   );
 }
 
-function DeleteAccountSheet({isOpen, onClose}: SheetProps) {
+function DeleteAccountSheet({isOpen, onClose, onConfirm}: SheetProps) {
   const dispatch = useAppDispatch();
   const text = useText();
   return (
@@ -138,7 +151,7 @@ function DeleteAccountSheet({isOpen, onClose}: SheetProps) {
       primaryBtnText={text('settings_btn_delete_account')}
       secondaryBtnText={text('language_picker_btt_cancel')}
       onPrimaryBtnPress={() => {
-        onClose();
+        onConfirm();
         dispatch(uiActions.openSpinner());
         void dispatch(deleteUserAccount());
       }}

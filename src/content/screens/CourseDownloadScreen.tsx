@@ -38,7 +38,7 @@ function CourseDownload({navigation, route}: Props) {
   const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
+  const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
   const params = readDownloadParams(route.params);
   const {isLessonRelated, isReviewExam, isUniqueCourse} = params;
   const languages = useAppSelector(selectLanguageState);
@@ -49,7 +49,6 @@ function CourseDownload({navigation, route}: Props) {
 
   const courseCount = useAppSelector(state => selectDownloadedCourses(state).length);
   const [isDownloading] = useAppSelector(uiSelectors.selectCourseDownloadState);
-  const {message: errorMessage} = useAppSelector(uiSelectors.selectErrorMessage);
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDeepLink = useAppSelector(uiSelectors.selectIsDeepLinkClicked);
 

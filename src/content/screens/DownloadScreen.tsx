@@ -60,7 +60,10 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   const {getState} = useAppStore();
   // Here ends the way of a link; the flag would hold back remote values for as long as it stands.
   const endDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
-  const {isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation, endDeepLink);
+  const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(
+    navigation,
+    endDeepLink,
+  );
   const params = readDownloadParams(route.params);
   const {chatbot, isLessonRelated, isSavedWord} = params;
 
@@ -74,7 +77,6 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   const courseCount = useAppSelector(state => selectDownloadedCourses(state).length);
   const dialogueCount = useAppSelector(state => getDownloadedChatBots(state).length);
   const [isDownloading] = useAppSelector(uiSelectors.selectUnitDownloadState);
-  const {message: errorMessage} = useAppSelector(uiSelectors.selectErrorMessage);
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDeepLink = useAppSelector(uiSelectors.selectIsDeepLinkClicked);
   const nativeLanguage = useAppSelector(selectNativeLanguageCode);

@@ -1,9 +1,9 @@
 import {type NavigationProp, StackActions, useIsFocused} from '@react-navigation/native';
-import {useEffect, useRef} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import type {RootRoutes} from '@/navigation/routeParams';
-import {useAppDispatch} from '@/store/hooks';
-import {clearError} from '@/store/slices/ui';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {clearError, uiSelectors} from '@/store/slices/ui';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 
 /**
@@ -15,6 +15,13 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  // A download that was left, or one in the background, may have failed since the last visit.
+  const error = useAppSelector(uiSelectors.selectErrorMessage);
+  const [earlierError] = useState(error);
+  useLayoutEffect(() => {
+    dispatch(clearError());
+  }, [dispatch]);
 
   useEffect(() => {
     const subscription = disableAndroidHardwareBackPress();
@@ -31,6 +38,8 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
 
   return {
     isFocused,
+    /** What went wrong since the screen opened; empty when nothing did. */
+    errorMessage: error === earlierError ? '' : error.message,
     goBackIn: (milliseconds: number) =>
       later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
     replaceIn: (milliseconds: number, name: string, params: object) =>

@@ -1,5 +1,5 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
 import {namedImages} from '@/images/namedImages';
 import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -47,6 +47,11 @@ export function LanguageSelector({
     }),
   );
   useEffect(() => leaveMounted(), []);
+
+  // A download that failed some time ago has nothing to do with the choice of a language.
+  useLayoutEffect(() => {
+    dispatch(clearError());
+  }, [dispatch]);
 
   const close = () => {
     setIsOpen(false);

@@ -9,7 +9,7 @@ interface Phrase {
 }
 
 /** A unit's words, sentences or dialogues: one map by content id for each lesson. */
-type UnitPart = {[contentId: string]: Phrase}[];
+type UnitContentFile = {[contentId: string]: Phrase}[];
 
 interface CoursePair {
   target: string;
@@ -59,7 +59,7 @@ export class CourseContent {
   private phrases(language: string, part: 'words', unit: number): Map<string, Phrase> {
     const file = this.partFile(language, part, unit);
     if (!Number.isInteger(unit) || !existsSync(file)) return new Map();
-    const lessons = JSON.parse(readFileSync(file, 'utf8')) as UnitPart;
+    const lessons = JSON.parse(readFileSync(file, 'utf8')) as UnitContentFile;
     return new Map(lessons.flatMap(lesson => Object.entries(lesson)));
   }
 

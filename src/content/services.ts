@@ -32,7 +32,7 @@ export type ScriptContentFile = {
   audioBundle?: unknown;
 };
 type ScriptService = {
-  isEnabled(state: RootState): boolean;
+  selectIsScriptContentEnabled(state: RootState): boolean;
   /** Null when the stored one is the newest, or there is none. */
   fetchScriptContentIfChanged(
     language: string,

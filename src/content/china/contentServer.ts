@@ -12,10 +12,11 @@ import type {StorageContentMeta} from '../files/fetchFirebaseContent';
 import {downloadStorageFile} from '../files/storageFiles';
 import {type UnzippedFile, unzipFile} from '../files/unzipFile';
 
+const AUTH_TOKEN = settings.chinaServerToken ?? '';
 const JSON_BODY = {'Content-Type': 'application/json'};
 /** The server expects the token alone, without a scheme before it. */
 const pathRequest = (path: string) => ({
-  headers: {Authorization: settings.chinaServerToken ?? '', ...JSON_BODY},
+  headers: {Authorization: AUTH_TOKEN, ...JSON_BODY},
   body: JSON.stringify({isProd: true, path}),
 });
 

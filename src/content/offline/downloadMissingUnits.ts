@@ -36,7 +36,7 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
         dispatch(uiActions.setIsShowInsufficientStorageModal(true));
         return;
       }
-      await dispatch(downloadFirstMissingUnit());
+      await dispatch(startNextDownload());
       await wait(Math.max(0, earliest - Date.now()));
       earliest = Date.now() + SHORTEST_GAP_MS;
     }
@@ -47,7 +47,7 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
 };
 
 /** Looks again: much may have happened while the device was asked for its space. */
-const downloadFirstMissingUnit = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+const startNextDownload = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const next = selectFirstMissingUnit(getState());
   const [isLearnerWaiting] = uiSelectors.selectUnitDownloadState(getState());
   if (!next || isLearnerWaiting || !selectIsCourseDownloadOn(getState())) return;

@@ -8,7 +8,7 @@ export const downloadScriptForOffline =
   (language: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const {script: service} = contentServices();
-    if (!language || !service?.isEnabled(getState())) return;
+    if (!language || !service?.selectIsScriptContentEnabled(getState())) return;
     try {
       const storedHash = scriptContentSelectors.selectScript(getState(), language)?.hash;
       const newer = await service.fetchScriptContentIfChanged(language, storedHash);

@@ -40,12 +40,15 @@ export async function downloadConcurrentStorageFiles(
   lookups: UnitLookups,
   signal: AbortSignal | undefined,
   onStep: () => void,
+  isStillWanted: () => boolean,
 ): Promise<UnitFileContents> {
   const downloads = lookups.map((lookup, index) => {
     onStep();
     return () => lookup && downloadStorageFile(lookup.url, index === CONTENT_INDEXES.UNIT_SOUNDS);
   });
   const files = await runTasks(downloads, TASKS_AT_ONCE, signal);
+  // Unpacking would overwrite the sounds of the same names that are wanted now.
+  if (!isStillWanted()) return [];
 
   const readers = files.map((file, index) => {
     if (!file) return () => undefined;

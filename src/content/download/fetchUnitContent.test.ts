@@ -8,7 +8,9 @@ import {store} from '@/store/store';
 import {DownloadError} from '../files/downloadErrors';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
 import {downloadStorageFile, readAndCleanupCacheFile} from '../files/storageFiles';
+import {unzipFile} from '../files/unzipFile';
 import {fetchUnitContent} from './fetchUnitContent';
+import {fetchUnitSoundsOnly} from './fetchUnitSounds';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('@/backend/errors/breadcrumbs', () => ({leaveBreadcrumb: jest.fn()}));
@@ -19,8 +21,9 @@ jest.mock('../files/storageFiles', () => ({
 }));
 jest.mock('../files/unzipFile', () => ({
   UNIT_SOUNDS: 'unit_sounds',
-  unzipFile: async () =>
+  unzipFile: jest.fn(async () =>
     ['a0101001.mp3', 'a0101000@2x.png', 'a0201000.mp3', '.mp3'].map(name => ({name})),
+  ),
 }));
 
 const lookUp = fetchFirebaseContent as jest.Mock;
@@ -118,10 +121,17 @@ test.each([
   expect(updateFavoriteWord).not.toHaveBeenCalled();
 });
 
-test('content of a course that the learner has left is not stored', async () => {
+test.each([
+  ['a unit', fetchUnitContent],
+  ['sounds', fetchUnitSoundsOnly],
+])('%s of a course that the learner has left: nothing is unpacked or stored', async (_, fetch) => {
+  store.dispatch({type: 'update_native_language', nativeLanguage: 'en'});
   download.mockImplementation(async url => {
     store.dispatch({type: 'update_target_language', targetLanguage: 'es'});
     return url;
   });
-  expect((await fetchUnit()).units).toEqual([]);
+  await store.dispatch<unknown>(fetch('01'));
+  expect(download).toHaveBeenCalled();
+  expect(unzipFile).not.toHaveBeenCalled();
+  expect(store.getState().offlineContent.downloadedUnits).toEqual([]);
 });

@@ -2,7 +2,7 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {CONTENT_INDEXES} from '@/lib/constants';
 import {padToTwoDigits} from '@/lib/unitIds';
-import type {AppThunk, RootState} from '@/store/rootReducer';
+import type {AppThunk} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
@@ -32,6 +32,7 @@ import {
   shapedDownloadedUnits,
 } from './storeContent';
 import {getDownloadContentPaths} from './unitFiles';
+import {watchCourse} from './watchCourse';
 
 export type OnProgress = (percentage: number) => void;
 
@@ -145,11 +146,7 @@ export const processUnitContent =
       unit,
     );
 
-    /** A learner may have changed the course meanwhile, and its units have the same ids. */
-    const isSameCourse = (now: RootState) => {
-      const pair = selectLanguageState(now);
-      return pair.nativeLanguage === nativeLanguage && pair.targetLanguage === targetLanguage;
-    };
+    const isSameCourse = watchCourse(getState);
 
     async function downloadBatch(attempt: number) {
       const onStep = countSteps(Object.keys(paths).length * STEPS_OF_FILE, onProgress);
@@ -166,7 +163,7 @@ export const processUnitContent =
         {source, unit, attempt, downloadContentsCount: lookups.length},
         'process',
       );
-      const contents = await downloadConcurrentStorageFiles(lookups, signal, onStep);
+      const contents = await downloadConcurrentStorageFiles(lookups, signal, onStep, isSameCourse);
       leaveBreadcrumb(
         'Download: processUnitContent: storage files downloaded and unzipped',
         {source, unit, attempt, processedCount: contents.length},
@@ -178,7 +175,7 @@ export const processUnitContent =
     for (let attempt = 1; ; attempt++) {
       try {
         const {contents, lookups} = await downloadBatch(attempt);
-        if (signal.aborted || !isSameCourse(getState())) return false;
+        if (signal.aborted || !isSameCourse()) return false;
         dispatch(updateBatchUnitContent(unit, contents, lookups));
         leaveBreadcrumb(
           'Download: processUnitContent: unit content stored',

@@ -9,6 +9,7 @@ import {UNIT_SOUNDS, unzipFile} from '../files/unzipFile';
 import {soundsOfUnit} from './soundMap';
 import {fetchUnitSounds} from './storeContent';
 import {getDownloadContentPaths} from './unitFiles';
+import {watchCourse} from './watchCourse';
 
 const source = 'DownloadActions';
 
@@ -36,13 +37,16 @@ export const fetchUnitSoundsOnly =
       unit,
     );
     leaveBreadcrumb('fetchUnitSoundsOnly: START', {source, unit, path}, 'process');
+    const isSameCourse = watchCourse(getState);
     try {
       const {url, hashKey, hash, fileSize} = await fetchFirebaseContent(path);
       if (!url) {
         leaveBreadcrumb('fetchUnitSoundsOnly: SKIP: no meta url', {source, unit}, 'process');
         return;
       }
-      const files = await unzipFile(await downloadStorageFile(url, true), UNIT_SOUNDS);
+      const archive = await downloadStorageFile(url, true);
+      if (!isSameCourse()) return;
+      const files = await unzipFile(archive, UNIT_SOUNDS);
       dispatch(
         fetchUnitSounds({
           content: soundsOfUnit(files, unit),

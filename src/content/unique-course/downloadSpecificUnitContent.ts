@@ -21,6 +21,7 @@ import {
   refreshSavedWords,
 } from '../download/fetchUnitContent';
 import {assetNameOf} from '../download/soundMap';
+import {watchCourse} from '../download/watchCourse';
 import {fetchFirebaseContent, type StorageContentMeta} from '../files/fetchFirebaseContent';
 import {failDownload} from '../files/reportDownloadError';
 import {downloadStorageFile, readAndCleanupCacheFile} from '../files/storageFiles';
@@ -64,13 +65,13 @@ export const downloadSpecificUnitContent =
     dispatch(uiActions.courseDownloadStart());
     try {
       const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
+      const isSameCourse = watchCourse(getState);
       const paths = getDownloadUniqueCourseContentPaths(nativeLanguage, targetLanguage, unit);
       const onStep = countSteps(Object.keys(paths).length * STEPS_OF_FILE, onProgress);
       const {signal} = new AbortController();
       const lookups = await fetchFirebaseContentAsync(paths, signal, onStep);
       const files = await downloadStorageFilesAsync(lookups, signal, onStep);
-      const now = selectLanguageState(getState());
-      if (now.nativeLanguage !== nativeLanguage || now.targetLanguage !== targetLanguage) {
+      if (!isSameCourse()) {
         dispatch(uiActions.courseDownloadFailed());
         return;
       }

@@ -7,6 +7,7 @@ import {icon, radius, spacing} from '../theme/tokens';
 import {useViewStyles} from '../theme/viewStyles';
 import {useResolvedFontFamily} from '../typography/VUText';
 import {InputBase} from './InputBase';
+import {keepFocus} from './keepFocus';
 
 type InputFieldSearchProps = {
   placeHolderText?: string;
@@ -79,6 +80,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
               testID="InputFieldSearch.Clear"
               accessibilityRole="button"
               accessibilityLabel="Clear search"
+              onPointerDown={keepFocus}
               onPress={() => setSearchTerm('')}
               style={END_BUTTON}
             >
@@ -92,6 +94,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
           testID="InputFieldSearch.close"
           accessibilityRole="button"
           accessibilityLabel="Close search"
+          onPointerDown={keepFocus}
           onPress={() => {
             setSearchTerm('');
             Keyboard.dismiss();

@@ -8,6 +8,7 @@ import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {useResolvedFontFamily, VUText} from '../typography/VUText';
 import {InputBase} from './InputBase';
+import {keepFocus} from './keepFocus';
 
 type InputTextProps = {
   inputType?: InputType;
@@ -109,8 +110,7 @@ export function InputText({
             accessibilityRole="button"
             accessibilityLabel="Clear input"
             isFullWidth={false}
-            // Taking the focus first would unmount the button before its press.
-            onPointerDown={event => event.preventDefault()}
+            onPointerDown={keepFocus}
             onPress={() => onChangeText?.('')}
           >
             <Glyph name="close" size={20} color={common[550]} />

@@ -44,3 +44,14 @@ test('a long culture note ends below its last line, a short one at once', async 
   });
   await expect(end).toBeVisible();
 });
+
+test('a link to a place within a note scrolls there', async ({page}) => {
+  await openLesson(page, {gameType: 'culture_note', unit: '01'});
+  const note = page.frameLocator('iframe');
+  await expect(note.locator('p').last()).toBeAttached();
+  await note.locator('body').evaluate(body => {
+    body.innerHTML = '<a href="#end">Skip</a><p id="end" style="margin-top:3000px">The end</p>';
+  });
+  await note.getByText('Skip').click();
+  await expect(note.getByText('The end')).toBeInViewport();
+});

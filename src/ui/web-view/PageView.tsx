@@ -32,7 +32,7 @@ export function PageView({url, html, onScroll, onError, style}: PageViewProps) {
       onMessage={isNote ? reportSize : undefined}
       originWhitelist={isNote ? ['*'] : ['http://*', 'https://*']}
       onShouldStartLoadWithRequest={({url: address}) => {
-        if (!isNote || address === HOME || address.startsWith('data:')) return true;
+        if (!isNote || address.split('#')[0] === HOME) return true;
         openNoteLink(address);
         return false;
       }}

@@ -34,10 +34,11 @@ export function PageView({url, html, onScroll, style}: PageViewProps) {
     page.addEventListener('click', event => {
       const link = (event.target as Element | null)?.closest('a[href]');
       const address = link?.getAttribute('href') ?? '';
-      // Links within the page still scroll there.
-      if (!link || address.startsWith('#')) return;
+      if (!link) return;
+      // Also for a place within the note: the frame would look for it at the app's own address.
       event.preventDefault();
-      openNoteLink(address);
+      if (address.startsWith('#')) page.getElementById(address.slice(1))?.scrollIntoView();
+      else openNoteLink(address);
     });
     // A page that fits the screen has been read to its end without a scroll.
     report();

@@ -43,38 +43,41 @@ function Player({
   const [document, setDocument] = useState<LottieDocument>();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const view = useRef<AnimationHandle>(null);
-  const waiting = useRef<Run | undefined>(undefined);
+  // The run whose end is still to be reported.
+  const pending = useRef<Run | undefined>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const finish = useRef(onAnimationFinish);
   useEffect(() => {
     finish.current = onAnimationFinish;
   });
 
+  const end = () => {
+    pending.current = undefined;
+    finish.current?.();
+  };
   const finishIn = (milliseconds: number) => {
     clearTimeout(timer.current);
     if (loop) return;
     timer.current = setTimeout(() => {
-      waiting.current = undefined;
-      finish.current?.();
+      // The poster stays: a document that came later would stand at its first frame for good.
+      setState('failed');
+      end();
     }, milliseconds);
   };
   const play = (...run: Run) => {
+    pending.current = run;
     if (isStill || state === 'failed') finishIn(STILL_MS);
     else if (state === 'ready') view.current?.play(...run);
-    else {
-      waiting.current = run;
-      finishIn(PATIENCE_MS);
-    }
+    else finishIn(PATIENCE_MS);
   };
   const fail = () => {
     setState('failed');
-    if (waiting.current) finishIn(0);
+    if (pending.current) finishIn(0);
   };
   const begin = () => {
     setState('ready');
     clearTimeout(timer.current);
-    if (waiting.current) view.current?.play(...waiting.current);
-    waiting.current = undefined;
+    if (pending.current) view.current?.play(...pending.current);
   };
 
   const first = useRef({autoPlay, fail, isStill, load: source.load, play});
@@ -100,7 +103,7 @@ function Player({
       play,
       pause: () => view.current?.pause(),
       reset() {
-        waiting.current = undefined;
+        pending.current = undefined;
         clearTimeout(timer.current);
         view.current?.reset();
       },
@@ -131,7 +134,7 @@ function Player({
           speed={speed}
           progress={progress}
           onReady={begin}
-          onFinish={() => finish.current?.()}
+          onFinish={end}
           onFailure={fail}
         />
       ) : null}

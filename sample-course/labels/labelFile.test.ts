@@ -1,5 +1,6 @@
 import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import {labelsFromFile} from '@/ui/texts/shapeLabels';
+import ownEnglish from './en.json';
 import {readLabelFile} from './labelFile';
 
 const TOKEN = /%(?:\d+\$)?[ds]|%language%|%username%/gi;
@@ -25,7 +26,7 @@ test.each(['es', 'th'])('a text in "%s" holds what the app fills in, in the same
 });
 
 test('texts arrive in the app as they were written, line breaks included', () => {
-  expect(english).toMatchObject(DEFAULT_LABELS);
+  expect(english).toEqual({...DEFAULT_LABELS, ...ownEnglish});
 });
 
 test.each(['xx', '../labels/th', ''])('there are no texts for "%s"', locale => {

@@ -15,8 +15,8 @@ const WORD_JOINER = '\u2060';
 /**
  * The interface texts of a language in the form that the app downloads, or nothing when there are none.
  *
- * Each language has a file beside this one, key to text. The English one adds only the few texts that the app does not
- * bring along.
+ * Each language has a file beside this one, key to text. The English one holds only the few texts that the app does
+ * not bring along, and the titles of units that teach something else than the app's own titles say.
  */
 export function readLabelFile(locale: string): LabelFile | undefined {
   const texts = readTexts(locale);

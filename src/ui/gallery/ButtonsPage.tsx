@@ -3,10 +3,13 @@ import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {BottomNavMain} from '../buttons/BottomNavMain';
 import {ButtonBase} from '../buttons/ButtonBase';
+import {ButtonIconSmallStroke} from '../buttons/ButtonIconSmallStroke';
 import {ButtonIconText} from '../buttons/ButtonIconText';
 import {ButtonLarge} from '../buttons/ButtonLarge';
+import {ButtonSmall} from '../buttons/ButtonSmall';
 import {GhostButton} from '../buttons/GhostButton';
 import {IconButtonCircleMedium} from '../buttons/IconButtonCircleMedium';
+import {IconButtonCircleStroke} from '../buttons/IconButtonCircleStroke';
 import {IconButtonSmallStroke} from '../buttons/IconButtonSmallStroke';
 import {MainButton} from '../buttons/MainButton';
 import {VUButton} from '../buttons/VUButton';
@@ -44,6 +47,7 @@ export function ButtonsPage() {
       </Group>
       <Group title="ButtonBase, MainButton, GhostButton, VUButton">
         <ButtonBase startIcon={<Glyph name="plus" color="white" />}>{sample('short')}</ButtonBase>
+        <ButtonSmall>{sample('short')}</ButtonSmall>
         <MainButton wide>{sample('short')}</MainButton>
         <GhostButton wide>{sample('short')}</GhostButton>
         <VUButton>{sample('short')}</VUButton>
@@ -61,6 +65,11 @@ export function ButtonsPage() {
           <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" />
           <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" isDisabled />
           <IconButtonCircleMedium icon={namedImages.NEW_ICON_CLOSE} />
+          <IconButtonCircleStroke image={namedImages.BUTTON_SHARE} label="share" />
+          <ButtonIconSmallStroke
+            image={namedImages.SETTING_ICON_NEW}
+            accessibilityLabel="settings"
+          />
           <ButtonIconText text={sample('short')} showIcon />
         </View>
       </Group>

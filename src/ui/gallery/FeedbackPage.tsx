@@ -1,6 +1,8 @@
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
+import {Vantu} from '@/images/characters/Vantu';
+import {Zuli} from '@/images/characters/Zuli';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowToast, updateToastMessage} from '@/store/slices/localSettings';
 import {LottiePlayer} from '../animation/LottiePlayer';
@@ -8,6 +10,7 @@ import type {AnimationHandle} from '../animation/types';
 import {ButtonLarge} from '../buttons/ButtonLarge';
 import {LoadingSpinner} from '../feedback/LoadingSpinner';
 import {ProgressBar} from '../feedback/ProgressBar';
+import {ProgressBarCompact} from '../feedback/ProgressBarCompact';
 import {Toast} from '../feedback/Toast';
 import {VUText} from '../typography/VUText';
 import {TermsPrivacyPolicy} from '../web-view/TermsPrivacyPolicy';
@@ -36,6 +39,7 @@ export function FeedbackPage() {
           <ProgressBar completedPercentage={0} />
           <ProgressBar completedPercentage={40} description="4/10" isShowDescription />
           <ProgressBar completedPercentage={150} width={200} accessibilityLabel="all done" />
+          <ProgressBarCompact progress={60} />
         </Group>
         <Group title="Toast, LoadingSpinner">
           <ButtonLarge testID="Toast.Word" onPress={() => showToast('')}>
@@ -66,6 +70,14 @@ export function FeedbackPage() {
           <ButtonLarge testID="Animation.Play" onPress={() => animation.current?.play(189, 329)}>
             Play the last part
           </ButtonLarge>
+        </Group>
+        <Group title="Vantu, Zuli">
+          {(['happy', 'joyful'] as const).map(mood => (
+            <View key={mood} style={{flexDirection: 'row'}}>
+              <Vantu mood={mood} />
+              <Zuli mood={mood} />
+            </View>
+          ))}
         </Group>
         <TermsPrivacyPolicy hasAgreement />
       </GalleryPage>

@@ -90,7 +90,7 @@ export function ListsPage() {
           position={2}
           isCurrentUser
         />
-        <ListRanking name={sample('name')} bananas={12} photoURL="" position={1234} />
+        <ListRanking name={sample('name')} bananas={12} photoURL="" position={12345} />
       </Group>
     </GalleryPage>
   );

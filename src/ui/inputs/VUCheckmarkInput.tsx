@@ -25,7 +25,7 @@ export function VUCheckmarkInput({
     <TouchableOpacity
       testID="VUCheckmarkInput.Checkbox"
       accessibilityRole="checkbox"
-      accessibilityState={{checked: isChecked}}
+      aria-checked={isChecked}
       accessibilityLabel={text}
       onPress={() => {
         setChecked(!isChecked);

@@ -58,7 +58,7 @@ export function ListOptionCommon<Item = unknown>({
     <PressableBase
       testID={testID ?? 'ListOption'}
       accessibilityRole="button"
-      accessibilityState={{selected: isSelected, disabled: isDisabled}}
+      aria-selected={isSelected}
       disabled={isDisabled}
       onPress={() => onSelect?.(itemInfo as Item)}
       style={[

@@ -53,7 +53,7 @@ export function ListRanking({
           containerStyle,
         ]}
       >
-        <View style={{width: 32, alignItems: 'center'}}>
+        <View style={{minWidth: 32, alignItems: 'center'}}>
           {medal ? (
             <ImageBase
               source={medal}

@@ -26,6 +26,8 @@ export function IconButtonCircleMedium({
       <View
         style={{
           position: 'absolute',
+          top: 0,
+          left: 0,
           width: icon.xl,
           height: icon.xl,
           borderRadius: radius.lg,

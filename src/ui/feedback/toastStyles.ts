@@ -11,6 +11,7 @@ export function useToastStyles() {
     container: {
       alignSelf: 'center',
       position: 'absolute',
+      maxWidth: width - 2 * spacing.md,
       backgroundColor: dark,
       borderRadius: radius.md,
       boxShadow: [{offsetX: 0, offsetY: 2, blurRadius: 6, color: 'rgba(61, 80, 92, 0.2)'}],

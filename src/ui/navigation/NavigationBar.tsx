@@ -244,7 +244,7 @@ function TopRow({
             if (isDoneClosed) navigationRef.navigate('home');
             else navigationRef.goBack();
           }}
-          style={[{alignSelf: 'center'}, textStyle]}
+          style={[{alignSelf: 'center', marginLeft: spacing.sm}, textStyle]}
         >
           {rightText}
         </VUText>

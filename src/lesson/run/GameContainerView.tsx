@@ -166,6 +166,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
         onQuitVantuMessage={() => gameRef.current?.onStartHandler?.()}
         isCorrectMistakes={isCorrectMistakes}
         onQuitCorrectMistakes={runner.quitPass}
+        isPostSignupFirstLesson={params.isPostSignupFirstLesson}
         recommended={recommended}
         cultureNoteID={cultureNoteID}
         examEngine={examEngine ?? undefined}

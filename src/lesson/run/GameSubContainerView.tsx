@@ -121,6 +121,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
         gameLength={gameLength}
         isCorrectMistakes={props.isCorrectMistakes}
         onQuitCorrectMistakes={props.onQuitCorrectMistakes}
+        isPostSignupFirstLesson={props.isPostSignupFirstLesson}
         recommended={props.recommended}
         cultureNoteID={props.cultureNoteID}
         examEngine={props.examEngine}

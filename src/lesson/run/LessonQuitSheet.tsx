@@ -5,6 +5,7 @@ import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {getLessonName} from '@/lib/lessonNames';
 import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
+import {termsToPracticeSessionProperties} from '@/review/terms-to-practice/termsAnalytics';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
@@ -24,6 +25,7 @@ export type LessonQuitSheetProps = {
   gameLength: number;
   isCorrectMistakes: boolean;
   onQuitCorrectMistakes: () => void;
+  isPostSignupFirstLesson?: boolean;
   recommended: boolean;
   cultureNoteID?: string;
   examEngine?: ExamEngine;
@@ -40,6 +42,7 @@ export function LessonQuitSheet({
   gameLength,
   isCorrectMistakes,
   onQuitCorrectMistakes,
+  isPostSignupFirstLesson,
   recommended,
   cultureNoteID,
   examEngine,
@@ -58,8 +61,8 @@ export function LessonQuitSheet({
 
   function logQuit() {
     if (isExercise) {
-      const {unit_id} = unitAnalytics;
-      return logEvent(AnalyticsEventName.QUIT_REVIEW, {review_type: gameType, unit_id});
+      const session = termsToPracticeSessionProperties(unitAnalytics.unit_id);
+      return logEvent(AnalyticsEventName.QUIT_REVIEW, session);
     }
     if (isReviewExam) {
       return logEvent(AnalyticsEventName.QUIT_REVIEW, {
@@ -74,6 +77,7 @@ export function LessonQuitSheet({
       is_unique_course: isUniqueCourse,
       lesson_id: isAnonymous ? 0 : Number(lesson),
       lesson_type: lessonName,
+      ...(isPostSignupFirstLesson && {step_index: currentGameIndex + 1}),
       ...unitAnalytics,
       ...lessonRecipeAnalytics(recipe),
       ...(examEngine && {exam_engine: examEngine}),

@@ -29,7 +29,7 @@ export function useOpenEntry() {
     });
   }
 
-  function openUnit(unit: string, isUniqueCourse: boolean) {
+  function onUnitPressed(unit: string, isUniqueCourse: boolean) {
     const index = toUnitIndex(unit);
     dispatch(uiActions.setIsUniqueCourseSelected(isUniqueCourse));
     dispatch(uiActions.updateCurrentSelectedUnit(index));
@@ -48,6 +48,6 @@ export function useOpenEntry() {
   return ({kind, number}: SearchEntry) => {
     const id = padToTwoDigits(number);
     if (kind === 'dialogue') openDialogue(id);
-    else openUnit(id, kind === 'uniqueCourse');
+    else onUnitPressed(id, kind === 'uniqueCourse');
   };
 }

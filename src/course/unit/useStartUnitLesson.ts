@@ -56,7 +56,7 @@ export function useStartUnitLesson(unit: string) {
     openLesson({lesson, vocabulary});
   }
 
-  async function startExtraLesson(gameType: ExtraGameType, code: number) {
+  async function handleLessonPress(gameType: ExtraGameType, code: number) {
     const isUniqueCourse = uiSelectors.selectIsUniqueCourse(getState());
     const trail = {
       ...selectLanguageState(getState()),
@@ -90,7 +90,7 @@ export function useStartUnitLesson(unit: string) {
   }
 
   return ({gameType, code}: UnitLesson) => {
-    if (gameType) void startExtraLesson(gameType, code);
+    if (gameType) void handleLessonPress(gameType, code);
     else startVocabularyLesson(code);
   };
 }

@@ -89,7 +89,8 @@ function ListLevelMedium({
           alignItems: 'center',
           gap: spacing.md,
           minHeight: 80 + 2 * spacing.md,
-          padding: spacing.md,
+          paddingHorizontal: spacing.md,
+          paddingVertical: spacing.md,
           borderRadius: radius.md,
         }}
       >

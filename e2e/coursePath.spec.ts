@@ -1,6 +1,7 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {startAsLearner} from './learner';
+import {goOffline, startAsLearner} from './learner';
+import {openLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -60,4 +61,40 @@ test('after a lesson the path shows the next one, however far it is', async ({pa
   await page.evaluate(() => vantu.sdk?.progress.updateUserLessonCrowns('th', '01', '07', 3));
   await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
   await expect(firstLessonOf(2)).toBeInViewport();
+});
+
+test('a path that was left while it scrolled is still there afterwards', async ({page}) => {
+  await startAsLearner(page);
+  const tile = page.getByTestId('CourseProgression.Unit.1.Lesson.3');
+  await expect(tile).toBeInViewport();
+
+  await tile.evaluate(element => {
+    element.scrollIntoView({block: 'center'});
+    requestAnimationFrame(() => vantu.navigation.navigate('settings-root'));
+  });
+  await expect(tile).toBeHidden();
+  // The browser tells the end of a scroll a moment after it.
+  await page.waitForTimeout(300);
+  await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
+  await expect(tile).toBeInViewport();
+});
+
+test('after a start without a network, a link opens the next lesson at once', async ({page}) => {
+  await openLesson(page, {lesson: '02'});
+  await goOffline(page);
+  await page.goto('/?link=vantu://widget/next-lesson');
+
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
+  expect(await currentRoute(page)).toMatchObject({params: {unit: '01', lesson: '01'}});
+});
+
+test('a sheet of the path does not stay over the lesson that a link opens', async ({page}) => {
+  await startAsLearner(page);
+  await page.getByTestId('CourseProgression.Unit.1.Lesson.2').click();
+  const sheet = page.getByTestId('CourseProgression.SkipLesson.Modal');
+  await expect(sheet).toBeVisible();
+
+  await page.evaluate(() => vantuDevice.openLink('vantu://widget/next-lesson'));
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
+  await expect(sheet).toBeHidden();
 });

@@ -91,6 +91,8 @@ export function PathList<Item extends {key: string}>({
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         onScroll={({nativeEvent}) => {
+          // A browser still reports the end of a scroll when another screen has hidden the list.
+          if (nativeEvent.layoutMeasurement.height === 0) return;
           showRowsAt(nativeEvent.contentOffset.y, nativeEvent.layoutMeasurement.height);
           onScroll(nativeEvent);
         }}

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
@@ -55,7 +55,9 @@ export function useCourseProgressionScreen() {
   const isHydratingProgress = useAppSelector(
     profileProgressSelectors.selectIsHydratingLanguageProgress,
   );
-  const isHydrating = isFetchingUserData || isHydratingProgress;
+  // Offline the wait for the learner's document goes on for half a minute, and nothing comes of it.
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
+  const isHydrating = (isFetchingUserData && !isOffline) || isHydratingProgress;
   const unitIds = useAppSelector(selectCurrentCurriculumUnitIds);
   const course = {nativeLanguage, targetLanguage, unitIds};
   const presence = useGrammarAndCulturePresenceQuery(course);
@@ -206,6 +208,17 @@ export function useCourseProgressionScreen() {
     onPathLessonPress,
   });
   const unitDeepLink = useUnitDeepLink(shownLevel);
+
+  // A link may lead away while a sheet is open, which would then lie over the next screen.
+  const closeSheets = useEffectEvent(() => {
+    setIsLevelModalOpen(false);
+    setSelectedLesson(null);
+    setSkipCandidate(null);
+    setIsGhostCrownsModalOpen(false);
+    lessonNavigation.setIsDownloadModalShown(false);
+    dismissEmptyNotice();
+  });
+  useEffect(() => navigation.addListener('blur', () => closeSheets()), [navigation]);
 
   return {
     isLoading: isCurriculumPending && curriculumLevels.length === 0,

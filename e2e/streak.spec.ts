@@ -54,5 +54,21 @@ test('a week of learning is celebrated; savers keep the streak until there are t
   }
 });
 
+test('a lost streak shows also while the push channel is closed', async ({page}) => {
+  await page.clock.install({time: MORNING});
+  await page.routeWebSocket(/socket\.io/, socket => socket.close());
+  await signInWithProfile(page, profile);
+  await expectStreak(page, 6);
+
+  // The backend judges the streak after the profile was read.
+  await page.route(/syncStreakState/, async route => {
+    await page.waitForTimeout(2000);
+    await route.continue();
+  });
+  await page.clock.setSystemTime(MORNING + 3 * DAY_MS);
+  await page.reload();
+  await expectStreak(page, 0);
+});
+
 const expectStreak = (page: Page, days: number) =>
   expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText(`${days}`);

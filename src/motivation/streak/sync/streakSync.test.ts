@@ -1,3 +1,4 @@
+import {repeatReadings} from '@/progress/sync/readAfterWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import {migrateWithRetries} from './migration';
@@ -48,6 +49,17 @@ test.each([
   await sync;
   expect(mockEvents).toHaveBeenCalledTimes(reports);
   expect(store.getState().challenge.hasResolvedStreakSync).toBe(reports === 1);
+});
+
+test('a lost streak is not forgotten when the question has to be repeated', async () => {
+  mockStreak.syncStreakState.mockResolvedValue({streakReset: null});
+  mockStreak.syncStreakState.mockImplementationOnce(async () => {
+    repeatReadings();
+    return {streakReset: {lastStreak: 12}};
+  });
+  await createLearnerStore({auth: signedIn()}).dispatch(syncStreak());
+  expect(mockStreak.syncStreakState).toHaveBeenCalledTimes(2);
+  expect(mockEvents).toHaveBeenCalledTimes(1);
 });
 
 test('a migration is tried three times and its last failure reported, unless it was cancelled', async () => {

@@ -1,10 +1,11 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDeviceTimezone} from '@/lib/dateKeys';
 import {selectHasInFlightChallenge} from '@/motivation/challenges/challengeSelectors';
-import {readAfterWrites} from '@/progress/sync/readAfterWrites';
+import {readAfterWrites, repeatReadings} from '@/progress/sync/readAfterWrites';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
@@ -22,17 +23,15 @@ export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getSta
   // Without a client yet, the next occasion will do.
   if (!client) return;
   try {
-    // Days learned offline count, too, before the streak is judged.
-    const reply = await readAfterWrites(client, () =>
-      client.streak.syncStreakState(getDeviceTimezone(), Date.now()),
-    );
+    const streakReset = await askForReset(client);
     // The answer speaks of the learner who asked, whatever course they have chosen since.
     if (selectCurrentUserID(getState()) !== uid) return;
 
-    const streakReset = reply?.streakReset ?? null;
     dispatch(streakSyncResolved({streakReset}));
     const targetLanguage = selectTargetLanguage(getState());
-    if (selectHasInFlightChallenge(getState()) && targetLanguage) {
+    // The push channel may still be closed after a night, and a running reading has the old streak.
+    if (streakReset) repeatReadings();
+    if ((streakReset || selectHasInFlightChallenge(getState())) && targetLanguage) {
       dispatch(syncUserProfile(targetLanguage, null)).catch(BugTracker.notify);
     }
     if (streakReset) {
@@ -49,3 +48,14 @@ export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getSta
     BugTracker.notify(error instanceof Error ? error : new Error(FAILURE));
   }
 };
+
+/** Days learned offline count, too, before the streak is judged. */
+async function askForReset(client: VantuDatabaseSDK) {
+  let reset: {lastStreak: number} | null = null;
+  return readAfterWrites(client, async () => {
+    const reply = await client.streak.syncStreakState(getDeviceTimezone(), Date.now());
+    // The question may be repeated, and the backend tells of a lost streak only once.
+    reset = reply?.streakReset ?? reset;
+    return reset;
+  });
+}

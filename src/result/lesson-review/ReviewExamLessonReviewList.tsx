@@ -5,6 +5,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {WordSentenceListItem} from '../vocabulary/WordSentenceListItem';
+import {withoutRepeats} from './answerTally';
 import {LessonReviewTopSection, type LessonReviewTopSectionProps} from './LessonReviewTopSection';
 
 export type ReviewExamLessonReviewListProps = LessonReviewTopSectionProps & {
@@ -103,7 +104,3 @@ export function ReviewExamLessonReviewList({
     </View>
   );
 }
-
-/** A word stands once, however often it was asked. */
-const withoutRepeats = (answers: readonly GameAnswer[]) =>
-  [...new Map([...answers].reverse().map(answer => [answer.word.name, answer])).values()].reverse();

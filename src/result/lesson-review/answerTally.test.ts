@@ -1,5 +1,5 @@
 import type {GameAnswer} from '@/lesson/contract';
-import {getExamReviewSections, tallyAnswersByWord} from './answerTally';
+import {getExamReviewSections, tallyAnswersByWord, withoutRepeats} from './answerTally';
 
 const answers = (...ids: string[]): GameAnswer[] =>
   ids.map((wordId, place) => ({
@@ -18,4 +18,9 @@ test('a word counts once, and as a mistake if it was ever wrong', () => {
   const {correct, mistakes} = getExamReviewSections(right, wrong);
   expect(correct).toEqual([right[1]]);
   expect(mistakes).toEqual([right[0], wrong[0]]);
+});
+
+test('a word that was asked again keeps its first place in the review', () => {
+  const asked = answers('a', 'b');
+  expect(withoutRepeats([...asked, ...answers('a')])).toEqual(asked);
 });

@@ -40,3 +40,9 @@ export function getExamReviewSections(correctAnswers?: Answers, incorrectAnswers
     words.filter(word => word.missed === missed).map(({answer}) => answer);
   return {correct: answersOf(false), mistakes: answersOf(true)};
 }
+
+/** A word stands once, where it was first asked. */
+export const withoutRepeats = (answers: readonly GameAnswer[]) =>
+  answers.filter(
+    ({word}, place) => answers.findIndex(other => other.word.name === word.name) === place,
+  );

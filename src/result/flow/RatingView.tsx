@@ -76,7 +76,7 @@ export function RatingView({
         accessibilityLabel={text('btn_close')}
         isFullWidth={false}
         onPress={onPressClose}
-        style={{alignSelf: 'flex-start', padding: spacing.sm}}
+        style={{alignSelf: 'flex-start', paddingHorizontal: spacing.sm}}
       >
         <Glyph name="close" size={25} color={neutralsDark[500]} />
       </PressableBase>

@@ -64,7 +64,7 @@ export function ListVocabularyReview({
           alignItems: 'center',
           gap: spacing.sm,
           marginVertical: spacing.xs,
-          padding: spacing.sm,
+          paddingHorizontal: spacing.sm,
           borderRadius: radius.sm,
           backgroundColor: neutralsLight[isSelected ? 100 : 50],
         },

@@ -78,7 +78,6 @@ export function SaveFavoriteWordsStar({
       hitSlop={spacing.sm}
       style={[
         {
-          padding: spacing.sm,
           paddingTop: spacing.base,
           paddingLeft: spacing.md,
           paddingRight: isOnFlashcard ? spacing.md : spacing.none,

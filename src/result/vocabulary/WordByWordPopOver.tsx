@@ -24,6 +24,9 @@ import {getWordByWordData} from './wordByWordData';
 /** The line is reported under this name wherever it stands. */
 const SCREEN = ScreenNames.FLASHCARD_GAME_SCREEN;
 
+/** A phone takes letters that the face lacks, such as Thai ones, from its own fonts by the weight. */
+const KEYWORD = {fontFamily: 'NotoSans-Bold', fontWeight: '800'} as const;
+
 type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
   text: string;
   sentence: string[];
@@ -111,7 +114,7 @@ export function WordByWordPopOver({
       <VUText
         variant={isReview ? 'body.md.default' : 'target.lg.default'}
         color={color}
-        style={[{paddingRight: spacing.sm}, text === keyword && {fontFamily: 'NotoSans-Bold'}]}
+        style={[{paddingRight: spacing.sm}, text === keyword && KEYWORD]}
       >
         {text}
       </VUText>

@@ -79,13 +79,15 @@ export function StreakSaverEarned({
             </VUText>
             <PressableBase
               testID="StreakSaverEarned.InfoButton"
+              accessibilityRole="button"
               isFullWidth={false}
               onPress={() => setIsInfoShown(true)}
               style={{
                 flexDirection: 'row',
                 alignItems: 'center',
                 gap: spacing.xs,
-                padding: spacing.base,
+                paddingHorizontal: spacing.base,
+                paddingVertical: spacing.base,
               }}
             >
               <VUText variant="label.md" color={common[700]} isInRow>

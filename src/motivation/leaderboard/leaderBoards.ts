@@ -4,11 +4,11 @@ import {ensureErrorType} from '@/backend/errors/ensureErrorType';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import type {AppThunk} from '@/store/rootReducer';
 import {
-  allTimeLeaderBoardFetched,
-  dailyLeaderBoardFetched,
+  fetchAllTimeLeaderBoard,
+  fetchDailyLeaderBoard,
   fetchingLeaderBoardChanged,
+  fetchMonthlyLeaderBoard,
   type LeaderboardEntry,
-  monthlyLeaderBoardFetched,
 } from '@/store/slices/leaderBoard';
 import type {LeaderBoardPoints} from '@/store/slices/offlineMode';
 import {FETCH_LEADER_BOARD, UPDATE_LEADER_BOARD} from './callables';
@@ -46,9 +46,9 @@ export const fetchLeaderBoardData =
       const {data} = await getHttpsCallableFunctionName(FETCH_LEADER_BOARD)({targetLanguage, uid});
       if (data) {
         const {daily, monthly, allTime} = answerSchema.parse(data);
-        dispatch(dailyLeaderBoardFetched(daily));
-        dispatch(monthlyLeaderBoardFetched(monthly));
-        dispatch(allTimeLeaderBoardFetched(allTime));
+        dispatch(fetchDailyLeaderBoard(daily));
+        dispatch(fetchMonthlyLeaderBoard(monthly));
+        dispatch(fetchAllTimeLeaderBoard(allTime));
       }
     } catch (error) {
       BugTracker.notify(error);

@@ -102,12 +102,12 @@ export function getMilestoneReward(day: number, seed: string): StreakMilestoneRe
   const key = `${seed}-${day}`;
   if (day % EXTENDED_YEAR_DAYS === 0) {
     const achievement = `${day / EXTENDED_YEAR_DAYS}YearAnniversary`;
-    return {day, achievement, reward: pickReward(ANNIVERSARY_POOL, 3, key)};
+    return {day, achievement, reward: buildRewardFromPool(ANNIVERSARY_POOL, 3, key)};
   }
   if (day % HUNDRED === 0) {
-    return {day, achievement: `${day}Days`, reward: pickReward(HUNDREDS_POOL, 2, key)};
+    return {day, achievement: `${day}Days`, reward: buildRewardFromPool(HUNDREDS_POOL, 2, key)};
   }
-  return isIntervalDay(day) ? {day, reward: pickReward(INTERVAL_POOL, 2, key)} : null;
+  return isIntervalDay(day) ? {day, reward: buildRewardFromPool(INTERVAL_POOL, 2, key)} : null;
 }
 
 export function getStreakMilestoneProgress(streak: number): StreakMilestoneProgress {
@@ -154,7 +154,7 @@ function isIntervalDay(day: number): boolean {
 }
 
 /** Walks the pool from a place that the key gives and takes the first entry of each kind. */
-function pickReward(pool: MilestoneReward[], kinds: number, key: string): MilestoneReward {
+function buildRewardFromPool(pool: MilestoneReward[], kinds: number, key: string): MilestoneReward {
   let hash = 0;
   for (let i = 0; i < key.length; i += 1) hash = (Math.imul(31, hash) + key.charCodeAt(i)) | 0;
   const start = (hash >>> 0) % pool.length;

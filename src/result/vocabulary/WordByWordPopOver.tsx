@@ -30,9 +30,9 @@ const KEYWORD = {fontFamily: 'NotoSans-Bold', fontWeight: '800'} as const;
 type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
   text: string;
   sentence: string[];
-  isDisabled: boolean;
-  /** The line takes one request at a time. */
-  onWaiting: (isWaiting: boolean) => void;
+  isDisable: boolean;
+  /** The line waits from false to true: it takes one request at a time. */
+  onSpinner: (isSettled: boolean) => void;
 };
 
 /** One word of a sentence. A tap speaks it and opens its translation, which is fetched only once. */
@@ -44,8 +44,8 @@ export function WordByWordPopOver({
   variant = 'default',
   keyword,
   isReview = false,
-  isDisabled,
-  onWaiting,
+  isDisable,
+  onSpinner,
 }: WordByWordPopOverProps) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -76,7 +76,7 @@ export function WordByWordPopOver({
       dispatch(logTranslateWordEvent(SCREEN, unit, lesson, targetLanguageCode, nativeLanguageCode));
       return;
     }
-    onWaiting(true);
+    onSpinner(false);
     const request = {
       lessonID: lesson,
       nativeLanguageCode,
@@ -86,14 +86,13 @@ export function WordByWordPopOver({
       text,
       unitID: unit,
     };
-    await dispatch(
-      fetchWordByWordData(request, voiceSpeed, translation => {
-        onWaiting(false);
-        void openTranslation(translation);
-      }),
-    );
+    const setPopoverTextAndOpenModal = (translation: string) => {
+      onSpinner(true);
+      void openTranslation(translation);
+    };
+    await dispatch(fetchWordByWordData(request, voiceSpeed, setPopoverTextAndOpenModal));
     // Also when there was no answer, or none for this word.
-    onWaiting(false);
+    onSpinner(true);
   };
 
   const colors = {
@@ -108,7 +107,7 @@ export function WordByWordPopOver({
       ref={view}
       testID="WordByWordPopOver.Word"
       accessibilityRole="button"
-      disabled={isDisabled}
+      disabled={isDisable}
       onPress={() => void onWordPress()}
     >
       <VUText

@@ -19,7 +19,9 @@ export type WordByWordPopUpProps = {
 export function WordByWordPopUp({label, ...rest}: WordByWordPopUpProps) {
   const {brand} = useTheme().colors;
   const [waitingFor, setWaitingFor] = useState<number>();
-  const isWaiting = waitingFor !== undefined;
+  const isDisable = waitingFor !== undefined;
+  const handleSpinner = (place: number, isSettled: boolean) =>
+    setWaitingFor(current => (isSettled ? (current === place ? undefined : current) : place));
   return (
     <View style={{flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', width: '100%'}}>
       {label.map((word, place) => (
@@ -29,13 +31,11 @@ export function WordByWordPopUp({label, ...rest}: WordByWordPopUpProps) {
           {...rest}
           text={word}
           sentence={label}
-          isDisabled={isWaiting}
-          onWaiting={isNow =>
-            setWaitingFor(current => (isNow ? place : current === place ? undefined : current))
-          }
+          isDisable={isDisable}
+          onSpinner={isSettled => handleSpinner(place, isSettled)}
         />
       ))}
-      {isWaiting ? <ActivityIndicator color={brand[500]} style={{paddingBottom: 10}} /> : null}
+      {isDisable ? <ActivityIndicator color={brand[500]} style={{paddingBottom: 10}} /> : null}
     </View>
   );
 }

@@ -24,13 +24,13 @@ export const LEADERBOARD_INITIAL_STATE: LeaderBoardState = {
   monthly: [],
 };
 
-export const dailyLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+export const fetchDailyLeaderBoard = createAction<LeaderboardEntry[]>(
   LEADER_BOARD_REDUCER_ACTION.FETCH_DAILY_LEADER_BOARD,
 );
-export const monthlyLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+export const fetchMonthlyLeaderBoard = createAction<LeaderboardEntry[]>(
   LEADER_BOARD_REDUCER_ACTION.FETCH_MONTHLY_LEADER_BOARD,
 );
-export const allTimeLeaderBoardFetched = createAction<LeaderboardEntry[]>(
+export const fetchAllTimeLeaderBoard = createAction<LeaderboardEntry[]>(
   LEADER_BOARD_REDUCER_ACTION.FETCH_ALL_TIME_LEADER_BOARD,
 );
 export const fetchingLeaderBoardChanged = createAction<boolean>(
@@ -39,13 +39,13 @@ export const fetchingLeaderBoardChanged = createAction<boolean>(
 export const resetLeaderBoard = createAction(LEADER_BOARD_REDUCER_ACTION.RESET_LEADERBOARD_DATA);
 
 export const leaderBoardReducer = createReducer(LEADERBOARD_INITIAL_STATE, on => {
-  on.addCase(dailyLeaderBoardFetched, (state, {payload}) => {
+  on.addCase(fetchDailyLeaderBoard, (state, {payload}) => {
     state.daily = payload;
   });
-  on.addCase(monthlyLeaderBoardFetched, (state, {payload}) => {
+  on.addCase(fetchMonthlyLeaderBoard, (state, {payload}) => {
     state.monthly = payload;
   });
-  on.addCase(allTimeLeaderBoardFetched, (state, {payload}) => {
+  on.addCase(fetchAllTimeLeaderBoard, (state, {payload}) => {
     state.allTime = payload;
   });
   on.addCase(fetchingLeaderBoardChanged, (state, {payload}) => {

@@ -98,3 +98,48 @@ test('a sheet of the path does not stay over the lesson that a link opens', asyn
   await expect(page.getByTestId('GameContainer')).toBeVisible();
   await expect(sheet).toBeHidden();
 });
+
+test("the tutor's island counts as seen once for each visit of the path", async ({page}) => {
+  const entries = {
+    isAITutorCoursePathEnabled: 'true',
+    aiTutorCoursePathRolloutPct: '{"en_th":100}',
+  };
+  await page.route(/firebase:fetch/, route =>
+    route.fulfill({json: {entries, state: 'UPDATE', templateVersion: '1'}, headers: {etag: '1'}}),
+  );
+  await startAsLearner(page);
+  await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeVisible();
+  await page.evaluate(() => {
+    const {dispatch} = vantu.store;
+    const ids = ['th-u01-l01', 'th-u01-l02'];
+    const lessons = ids.map(lessonId => ({
+      downloadURL: '',
+      lesson: {lessonId, content: {title: 'Say hello'}, metadata: {language: 'th', lessonId}},
+    }));
+    const lessonList = ids.map(id => ({id, unitStorageId: '01'}));
+    dispatch({type: 'set_lesson_list', payload: {language: 'th', lessonList, contentHashes: {}}});
+    dispatch({type: 'update_multiple_lessons', payload: {lessons}});
+  });
+  const impressions = async () => {
+    const {events} = await (await page.request.get('/_cloud/state')).json();
+    return events.filter(
+      ({service, name}: Record<string, string>) =>
+        service === 'firebase' && name === 'view_ai_tutor_path_node',
+    );
+  };
+  const island = page.getByTestId('CourseProgression.Unit.1.ai_tutor');
+  await expect(island).toBeVisible();
+  await expect
+    .poll(impressions)
+    .toMatchObject([{params: {lesson_id: 'th-u01-l01', state: 'not_started', unit_id: 1}}]);
+
+  // The tiles are built anew.
+  await page.evaluate(() => vantu.sdk?.progress.updateUserLessonCrowns('th', '01', '01', 3));
+  await expect(page.getByTestId('CourseProgression.UnitHeader.1')).toContainText('3/');
+  await page.waitForTimeout(500);
+  expect(await impressions()).toHaveLength(1);
+
+  await page.getByRole('tab', {name: 'Profile'}).click();
+  await page.getByRole('tab', {name: 'Learn'}).click();
+  await expect.poll(impressions).toHaveLength(2);
+});

@@ -4,7 +4,7 @@ import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analy
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
-import {GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
+import {GAME_TYPE_AI_TUTOR, GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
@@ -30,6 +30,7 @@ import {
 } from '../tiles/presenceQuery';
 import {selectCurriculumUnitData} from '../tiles/selectUnitData';
 import {attachOnPressToUnits, type LessonSelection} from '../tiles/tilePresses';
+import {useAITutorPathNode} from './useAITutorPathNode';
 import {useJourneyLevelSelection} from './useJourneyLevelSelection';
 import {useLessonNavigation} from './useLessonNavigation';
 import {useLevelResumeSync} from './useLevelResumeSync';
@@ -131,6 +132,7 @@ export function useCourseProgressionScreen() {
   const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
   const lessonNavigation = useLessonNavigation();
   const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
+  const {attachAITutorNodes, startAITutorForUnit} = useAITutorPathNode();
 
   // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
   const units = applyGrammarCulturePresenceToUnits({
@@ -154,7 +156,7 @@ export function useCourseProgressionScreen() {
     },
     recommendedLessonId,
     selectedLevelUnitIds,
-    units,
+    units: attachAITutorNodes(units, selectedLevelUnitIds),
   });
 
   function onPathLessonPress(
@@ -164,6 +166,7 @@ export function useCourseProgressionScreen() {
     isRecommended: boolean,
   ) {
     if (gameType === GAME_TYPE_FLASHCARD_REVIEW) openForUnit(unitId);
+    else if (gameType === GAME_TYPE_AI_TUTOR) startAITutorForUnit(unitId);
     else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
   }
 

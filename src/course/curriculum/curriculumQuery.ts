@@ -13,6 +13,8 @@ import {FALLBACK_SOURCE, getDefaultCurriculum} from './defaultCurriculum';
 
 type LanguagePair = {nativeLanguage: string; targetLanguage: string};
 
+const ASK_AGAIN_MS = 30_000;
+
 const CurriculumSchema = z.looseObject({
   version: z.number().catch(1),
   source: z.string().catch(''),
@@ -50,6 +52,9 @@ export const curriculumQueryOptions = ({
     // Offline the built-in curriculum has to come at once; the real one follows with the connection.
     networkMode: 'always',
     refetchOnReconnect: true,
+    // A short outage ends without a reconnection, and the built-in curriculum may name units that this course lacks.
+    refetchInterval: ({state}) =>
+      isSdkReady && state.data?.source === FALLBACK_SOURCE && ASK_AGAIN_MS,
   });
 
 /** The built-in curriculum only serves until there is a real one. */

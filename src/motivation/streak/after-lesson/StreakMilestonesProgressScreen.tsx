@@ -19,7 +19,8 @@ import {getStreakProgressInputs} from './progressInputs';
 import {StreakProgressRive} from './StreakProgressRive';
 
 const REVEAL_MS = 400;
-const GROWTH = LinearTransition.duration(REVEAL_MS).easing(Easing.out(Easing.cubic));
+// A cubic ease-out as a curve: browsers know no composed easings.
+const GROWTH = LinearTransition.duration(REVEAL_MS).easing(Easing.bezier(0.33, 1, 0.68, 1));
 
 type StreakMilestonesProgressScreenProps = {
   isOpen: boolean;

@@ -23,7 +23,6 @@ export function CheckboxText({
     <PressableBase
       testID={testID}
       accessibilityRole="checkbox"
-      accessibilityState={{checked}}
       aria-checked={checked}
       accessibilityLabel={label}
       onPress={() => onChange(!checked)}

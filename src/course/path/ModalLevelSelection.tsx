@@ -82,7 +82,7 @@ function ListLevelMedium({
       <PressableBase
         testID={testID}
         accessibilityRole="button"
-        accessibilityState={{selected: isSelected}}
+        aria-selected={isSelected}
         onPress={onPress}
         style={{
           flexDirection: 'row',

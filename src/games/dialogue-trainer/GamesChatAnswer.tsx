@@ -49,7 +49,7 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
     <PressableBase
       testID="GamesChatAnswer.AnswerRow"
       accessibilityRole="radio"
-      accessibilityState={{checked: isSelected}}
+      aria-checked={isSelected}
       onPress={onPress}
       style={{
         flexDirection: 'row',

@@ -77,7 +77,7 @@ export function GamesMatchingRevealingSmall({
         ref={ref}
         testID={`${testID}.card`}
         accessibilityRole="button"
-        accessibilityState={{selected: variant === 'selected'}}
+        aria-selected={variant === 'selected'}
         onPress={onPress}
         onLongPress={() => {
           if (text) void open();

@@ -26,7 +26,7 @@ export function WritingGameMenu({mode, isDisabled, onChoose}: WritingGameMenuPro
             testID={`WritingGame.${entry.label}`}
             accessibilityRole="button"
             accessibilityLabel={entry.label}
-            accessibilityState={{selected: isActive, disabled: isDisabled}}
+            aria-selected={isActive}
             isFullWidth={false}
             disabled={isDisabled}
             onPress={choose}

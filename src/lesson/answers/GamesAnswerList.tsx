@@ -75,10 +75,8 @@ export function GamesAnswerList({
       <Pressable
         testID={testID}
         accessibilityRole="radio"
-        accessibilityState={{
-          checked: name === selectedOption,
-          disabled: isInGameResultModalVisible,
-        }}
+        aria-checked={name === selectedOption}
+        aria-disabled={isInGameResultModalVisible}
         onPress={() => {
           if (!isInGameResultModalVisible) setSelectedOption(name);
         }}

@@ -71,7 +71,7 @@ export function SaveFavoriteWordsStar({
       testID="SaveFavoriteWordsStar.Pressable"
       accessibilityRole="button"
       accessibilityLabel={description}
-      accessibilityState={{selected: isSaved, disabled: isDisabled}}
+      aria-selected={isSaved}
       isFullWidth={false}
       disabled={isDisabled}
       onPress={handleStarPress}

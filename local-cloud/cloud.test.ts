@@ -1,3 +1,5 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {
   GoogleAuthProvider,
   linkWithCredential,
@@ -36,13 +38,14 @@ import {
 import {type RunningCloud, startCloud} from './cloud';
 import {createDevice, type Device, temporaryFolder} from './testClient';
 
+const dataFolder = temporaryFolder();
 let cloud: RunningCloud;
 let device: Device;
 let other: Device;
 
 beforeAll(async () => {
   forceWebSockets();
-  cloud = await startCloud({port: 0, dataFolder: temporaryFolder()});
+  cloud = await startCloud({port: 0, dataFolder});
   device = createDevice(cloud);
   other = createDevice(cloud);
   await device.signUp('ann@example.org');
@@ -197,9 +200,19 @@ test('a deleted account leaves nothing behind', async () => {
   connectFunctionsEmulator(functions, '127.0.0.1', guest.port);
   const bananas = {daily: 10, allTime: 10};
   await httpsCallable(functions, 'updateLeaderBoard')({targetLanguage: 'th', bananas});
+  await sendPasswordResetEmail(guest.auth, 'dora@example.org');
+  const report = (...events: object[]) =>
+    fetch(`${guest.url}/_events`, {method: 'POST', body: JSON.stringify(events)});
+  await report({userId: uid}, {params: {email: 'dora@example.org'}}, {name: 'of_another'});
   expect(JSON.stringify(await readState())).toContain(uid);
+
   await httpsCallable(functions, 'removeUserGen2')();
-  expect(JSON.stringify(await readState())).not.toContain(uid);
+  await report({name: 'screen_view', userId: uid});
+  const journal = readFileSync(join(dataFolder, 'journal.jsonl'), 'utf8');
+  for (const kept of [JSON.stringify(await readState()), journal]) {
+    expect(kept).not.toMatch(new RegExp(`${uid}|dora@`));
+    expect(kept).toContain('of_another');
+  }
   await expect(guest.services.profile.getUserData()).rejects.toMatchObject({code: 'UNAUTHORIZED'});
   await guest.close();
 });

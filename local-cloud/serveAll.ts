@@ -50,16 +50,17 @@ export function serveAll(
   const mailbox = new Mailbox(database);
   const documents = new Documents(database);
   const learners = new Learners(documents, accounts);
-  const events = new Events(database);
+  const events = new Events(database, accounts);
   const country = new Country(database);
   const content = new CourseContent(contentFolder);
   const files = new StoredFiles(database, dataFolder, contentFolder);
   const realtime = new RealtimeTree(database, join(__dirname, 'realtimeDatabase.json'));
   const remoteConfig = new RemoteConfig(join(__dirname, 'remoteConfig.json'));
   const leaderboard = new Leaderboard(database, accounts, realtime);
-  accounts.onRemoved(uid => {
+  accounts.onRemoved((uid, email) => {
     files.remove(`vantu/images/profile/${uid}`);
     realtime.forget(uid);
+    if (email) mailbox.forget(email);
   });
 
   /** Who sends a token is its learner, as long as the account exists. */

@@ -24,13 +24,15 @@ export interface Account {
   validSince: number;
 }
 
+type RemovedListener = (uid: string, email: string | undefined) => void;
+
 /** The people who can sign in. */
 export class Accounts {
   private readonly table: Table<Account>;
   private readonly createdListeners: ((account: Account) => void)[] = [];
-  private readonly removedListeners: ((uid: string) => void)[] = [];
+  private readonly removedListeners: RemovedListener[] = [];
 
-  constructor(database: Database) {
+  constructor(private readonly database: Database) {
     this.table = database.table('accounts');
   }
 
@@ -78,15 +80,17 @@ export class Accounts {
   }
 
   remove(uid: string): void {
+    const email = this.table.get(uid)?.email;
     this.table.delete(uid);
-    for (const listener of this.removedListeners) listener(uid);
+    for (const listener of this.removedListeners) listener(uid, email);
+    this.database.forgetPast();
   }
 
   onCreated(listener: (account: Account) => void): void {
     this.createdListeners.push(listener);
   }
 
-  onRemoved(listener: (uid: string) => void): void {
+  onRemoved(listener: RemovedListener): void {
     this.removedListeners.push(listener);
   }
 }

@@ -1,3 +1,4 @@
+import {randomUUID} from 'node:crypto';
 import type {Database, Table} from '../data/database';
 
 interface Mail {
@@ -17,8 +18,13 @@ export class Mailbox {
   }
 
   send(mail: Omit<Mail, 'at'>): void {
-    const at = new Date().toISOString();
-    this.table.set(`${at} ${this.table.entries().length}`, {...mail, at});
+    this.table.set(randomUUID(), {...mail, at: new Date().toISOString()});
+  }
+
+  forget(address: string): void {
+    for (const [key, {to}] of this.table.entries()) {
+      if (to.toLowerCase() === address) this.table.delete(key);
+    }
   }
 
   all(): Mail[] {

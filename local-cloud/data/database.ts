@@ -17,6 +17,7 @@ export class Database {
   private readonly journal: Journal;
   private changes: Change[] = [];
   private tasks: (() => void)[] = [];
+  private isPastUnwanted = false;
   private written: Promise<void> = Promise.resolve();
 
   private constructor(folder: string) {
@@ -45,17 +46,23 @@ export class Database {
   /** Resolves when everything changed so far is on the disk; nobody is told of it before. */
   synced(): Promise<void> {
     if (this.changes.length > 0) {
-      const {changes, tasks} = this;
+      const {changes, tasks, isPastUnwanted} = this;
       this.changes = [];
       this.tasks = [];
+      this.isPastUnwanted = false;
       // After a failed write nothing more is confirmed, or the journal would have a gap.
       this.written = this.written.then(async () => {
         await this.journal.append(changes);
-        if (this.journal.isLong()) await this.journal.rewrite(this.state());
+        if (isPastUnwanted || this.journal.isLong()) await this.journal.rewrite(this.state());
         for (const task of tasks) task();
       });
     }
     return this.written;
+  }
+
+  /** What this turn deletes leaves the disk, too, instead of staying in earlier lines of the journal. */
+  forgetPast(): void {
+    this.isPastUnwanted = true;
   }
 
   /** Runs something once the changes of this turn are on the disk. */

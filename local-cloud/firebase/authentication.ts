@@ -31,6 +31,10 @@ interface Parts {
 export function serveAuthentication(router: Router, parts: Parts): void {
   const {accounts, tokens, mailbox} = parts;
   const resetCodes: Table<ResetCode> = parts.database.table('resetCodes');
+  accounts.onRemoved(uid => {
+    for (const [code, reset] of resetCodes.entries())
+      if (reset.uid === uid) resetCodes.delete(code);
+  });
   const on = (action: string, handler: (body: never, request: CloudRequest) => object) =>
     router.on('POST', `/identitytoolkit.googleapis.com/v1/accounts:${action}`, request => ({
       json: handler(readJson(request) as never, request),

@@ -63,12 +63,12 @@ export function LanguagePicker({navigation, route}: Props) {
   const [isSheetOpen, setSheetOpen] = useState(false);
   const [searchTerm, setSearchTerm] = useState('');
   const {courseData, noMatchTerm, ownLanguageName} = useCourseData(searchTerm);
-  const {isSelecting, pending, setPending, onCoursePress, select} = useSelection({
+  const {isSelecting, pending, setPending, onCoursePress, onLanguageSelection} = useSelection({
     sourceScreen,
     isOnboarding,
     isTargetLanguageInvalid,
   });
-  const onContinue = useContinue({navigation, sourceScreen, isOnboarding});
+  const handleNavigation = useContinue({navigation, sourceScreen, isOnboarding});
 
   useDisableAndroidBackPress(isTargetLanguageInvalid);
   useFocusReports(sourceScreen);
@@ -127,7 +127,7 @@ export function LanguagePicker({navigation, route}: Props) {
           nativeLanguage,
           openedWith,
         })}
-        onPress={onContinue}
+        onPress={handleNavigation}
       />
       <LanguageSelector isOpen={isSheetOpen} setIsOpen={setSheetOpen} />
       <BottomSheetOptions
@@ -140,7 +140,7 @@ export function LanguagePicker({navigation, route}: Props) {
         primaryBtnText={text('btn_continue')}
         secondaryBtnText={text('loading_txt_cancel')}
         onPrimaryBtnPress={() => {
-          if (pending) select(pending);
+          if (pending) onLanguageSelection(pending);
           setPending(null);
         }}
       />
@@ -166,7 +166,7 @@ function useSelection({
   /** Waits for the learner's word: the change would delete a course that is on the device. */
   const [pending, setPending] = useState<ChosenCourse | null>(null);
 
-  const select = async (course: ChosenCourse) => {
+  const onLanguageSelection = async (course: ChosenCourse) => {
     if (isRunning.current) return;
     isRunning.current = true;
     setSelecting(true);
@@ -186,11 +186,11 @@ function useSelection({
     if (isSameCourseTap({langCode, targetLanguage, isOnboarding, isTargetLanguageInvalid})) return;
     ifOnline(() => {
       if (selectIsDownloadCompleted(state)) setPending(course);
-      else void select(course);
+      else void onLanguageSelection(course);
     });
   };
 
-  return {isSelecting, pending, setPending, onCoursePress, select};
+  return {isSelecting, pending, setPending, onCoursePress, onLanguageSelection};
 }
 
 function useContinue({

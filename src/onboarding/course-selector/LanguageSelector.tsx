@@ -14,7 +14,7 @@ import {AlertModal} from '@/ui/sheets/AlertModal';
 import {useText} from '@/ui/texts/useLabels';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {LanguageSelectorLayout} from './LanguageSelectorLayout';
-import {selectNativeLanguage} from './selectNativeLanguage';
+import {updateUserLanguage} from './updateUserLanguage';
 import {useOnlineChoice} from './useOnlineChoice';
 
 type Params = CourseSelectorRoutes['languages'];
@@ -63,7 +63,7 @@ export function LanguageSelector({
         isOpen={isOpen}
         searchTerm={searchTerm}
         setSearchTerm={setSearchTerm}
-        onPress={option => ifOnline(() => dispatch(selectNativeLanguage(option, sourceScreen)))}
+        onPress={option => ifOnline(() => dispatch(updateUserLanguage(option, sourceScreen)))}
         onButtonPress={() => {
           close();
           navigationRef.navigate(DOWNLOAD_SCREEN);

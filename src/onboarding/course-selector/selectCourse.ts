@@ -5,6 +5,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {updateTargetLanguage} from '@/progress/languages';
+import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {keepingRestrictions} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
@@ -68,6 +69,7 @@ export const selectCourse =
       dispatch(uiActions.setChangingLanguageCourse(true));
       dispatch(resetLeaderBoard());
       void dispatch(setRestrictedContents(uid));
+      void dispatch(fetchFavoriteWords());
     }
     if (getIsAppInChina(getState())) {
       dispatch(doSaveLastTargetLanguageUnits(previousLanguage, langCode, previousUnits));

@@ -6,6 +6,7 @@ import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {updateNativeLanguage} from '@/progress/languages';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
+import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   selectNativeLanguageData,
@@ -19,7 +20,7 @@ import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 
 /** Everything is explained in this language from now on. */
-export const selectNativeLanguage =
+export const updateUserLanguage =
   ({langCode = '', lang, name = lang}: LanguageCourse, sourceScreen = ''): AppThunk =>
   (dispatch, getState) => {
     const before = getState();
@@ -56,6 +57,7 @@ export const selectNativeLanguage =
     dispatch(clearFavoriteWords());
     if (isUserLoggedIn && uid) {
       void dispatch(setRestrictedContents(uid));
+      void dispatch(fetchFavoriteWords());
       // Its progress is kept for each pair of languages.
       if (target.langCode && selectUniqueCourseEligibility(getState())) {
         dispatch(syncUserLanguageProgress(target.langCode, null)).catch(BugTracker.notify);

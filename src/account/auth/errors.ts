@@ -12,6 +12,7 @@ import {FACEBOOK_USER_CANCELLED_LOGIN_PROCESS} from '../constants';
 /** Written by the screen itself when a password reset lacks its address. */
 export const EMAIL_REQUIRED = 'auth/email-required';
 
+const FACEBOOK_LOGIN_CANCEL = FACEBOOK_USER_CANCELLED_LOGIN_PROCESS;
 const GOOGLE_LOGIN_CANCEL =
   'RNGoogleSignInError: The user canceled the sign in request., Error Domain=com.google.GIDSignIn Code=-5 "The user canceled the sign-in flow." UserInfo={NSLocalizedDescription=The user canceled the sign-in flow.}';
 const APPLE_LOGIN_CANCEL = '1000';
@@ -30,7 +31,7 @@ const labelKeys = new Map([
 ]);
 
 const cancellations = new Set([
-  FACEBOOK_USER_CANCELLED_LOGIN_PROCESS,
+  FACEBOOK_LOGIN_CANCEL,
   GOOGLE_LOGIN_CANCEL,
   APPLE_LOGIN_CANCEL,
   APPLE_LOGIN_CANCEL_1001,

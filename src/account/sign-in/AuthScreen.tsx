@@ -26,6 +26,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
   const mode = route.params?.mode ?? SIGN_UP;
   const isLogin = mode === LOGIN;
   const [isEmailForm, setEmailForm] = useState(false);
+  const [isLinkSent, setLinkSent] = useState(false);
   const {name} = useAppSelector(selectChoices);
   const [credentials, setCredentials] = useState<Credentials>({name, email: '', password: ''});
 
@@ -62,7 +63,13 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
         setEmailForm(false);
         dispatch(clearError());
       }}
-      onLoginPress={() => navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN})}
+      onLoginPress={() => {
+        // "This address is already in use" is what sent the learner here.
+        dispatch(clearError());
+        navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN});
+      }}
+      isLinkSent={isLinkSent}
+      onLinkSent={() => setLinkSent(true)}
     />
   );
 }

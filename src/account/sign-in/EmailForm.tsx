@@ -30,6 +30,7 @@ import {ErrorLabelContainer} from './ErrorLabelContainer';
 import {MarketingOptIn} from './MarketingOptIn';
 
 export type Credentials = {name: string; email: string; password: string};
+type ResetLink = {isLinkSent: boolean; onLinkSent: () => void};
 
 /** The second half of the auth screen. What was typed is kept by the screen. */
 export function EmailForm({
@@ -38,13 +39,14 @@ export function EmailForm({
   onChange,
   onBack,
   onLoginPress,
+  ...resetLink
 }: {
   isLogin: boolean;
   credentials: Credentials;
   onChange: (change: Partial<Credentials>) => void;
   onBack: () => void;
   onLoginPress: () => void;
-}) {
+} & ResetLink) {
   const dispatch = useAppDispatch();
   const text = useText();
   const {common, primary} = useTheme().colors;
@@ -155,7 +157,7 @@ export function EmailForm({
           </VUText>
         </ButtonLarge>
         {isLogin ? (
-          <ForgotPassword email={email} />
+          <ForgotPassword email={email} {...resetLink} />
         ) : (
           <View
             style={{
@@ -212,13 +214,12 @@ function useSubmission() {
   return {isSubmitting, submit};
 }
 
-function ForgotPassword({email}: {email: string}) {
+function ForgotPassword({email, isLinkSent, onLinkSent}: {email: string} & ResetLink) {
   const dispatch = useAppDispatch();
   const text = useText();
   const {common, primary} = useTheme().colors;
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
   const [isSheetVisible, setSheetVisible] = useState(false);
-  const [isLinkSent, setLinkSent] = useState(false);
 
   const request = async () => {
     const hasValidEmail = isEmailValid(email);
@@ -252,7 +253,7 @@ function ForgotPassword({email}: {email: string}) {
           isVisible={isSheetVisible}
           onClose={() => {
             // Also called when the sheet goes away for another reason.
-            if (isSheetVisible) setLinkSent(true);
+            if (isSheetVisible) onLinkSent();
             setSheetVisible(false);
           }}
           title={text('title_modal_forgot_password_confirmation')}

@@ -8,6 +8,7 @@ import {namedImages} from '@/images/namedImages';
 import {MainTabBarScreen, SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
 import {ListInset} from '@/ui/lists/ListInset';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
@@ -29,6 +30,7 @@ export function ProfileScreen() {
   const name = useAppSelector(selectUserName) || displayName;
   const photo = useAppSelector(selectUserPhotoURL);
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
+  const isAppInChina = useAppSelector(getIsAppInChina);
   const [sheet, setSheet] = useState<'logout' | 'delete' | null>(null);
   // Downloads in the background tell of their failures in the same place.
   const [hasTried, setHasTried] = useState(false);
@@ -72,35 +74,40 @@ export function ProfileScreen() {
             {email}
           </VUText>
         </View>
-        <ListInset
-          testID="ProfileSettings.OfflineLearning"
-          label={text('txt_offline_mode')}
-          onPress={() =>
-            navigation.navigate(SettingScreen.ROOT_SETTINGS, {
-              screen: SettingScreen.SETTINGS_OFFLINE_SCREEN,
-            })
-          }
-          backgroundColor={neutralsLight[100]}
-          borderTopRadius={radius.md}
-          borderBottomRadius={radius.md}
-        />
-        <View>
-          <ListInset
-            {...card}
-            testID="ProfileSettings.Logout"
-            label={text('logout_txt')}
-            onPress={() => setSheet('logout')}
-            borderTopRadius={radius.md}
-            isShowWhiteLine
-          />
-          <ListInset
-            {...card}
-            testID="ProfileSettings.DeleteAccount"
-            label={text('settings_btn_delete_account')}
-            onPress={() => setSheet('delete')}
-            borderBottomRadius={radius.md}
-          />
-        </View>
+        {/* In China there is no account to leave, and no whole course to download. */}
+        {isAppInChina ? null : (
+          <>
+            <ListInset
+              testID="ProfileSettings.OfflineLearning"
+              label={text('txt_offline_mode')}
+              onPress={() =>
+                navigation.navigate(SettingScreen.ROOT_SETTINGS, {
+                  screen: SettingScreen.SETTINGS_OFFLINE_SCREEN,
+                })
+              }
+              backgroundColor={neutralsLight[100]}
+              borderTopRadius={radius.md}
+              borderBottomRadius={radius.md}
+            />
+            <View>
+              <ListInset
+                {...card}
+                testID="ProfileSettings.Logout"
+                label={text('logout_txt')}
+                onPress={() => setSheet('logout')}
+                borderTopRadius={radius.md}
+                isShowWhiteLine
+              />
+              <ListInset
+                {...card}
+                testID="ProfileSettings.DeleteAccount"
+                label={text('settings_btn_delete_account')}
+                onPress={() => setSheet('delete')}
+                borderBottomRadius={radius.md}
+              />
+            </View>
+          </>
+        )}
         <ErrorLabelContainer message={hasTried ? message : ''} testID="ProfileScreen.Error" />
       </ScrollView>
       <LogoutSheet isOpen={sheet === 'logout'} onClose={() => setSheet(null)} onConfirm={confirm} />

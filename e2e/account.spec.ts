@@ -1,5 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {signInWithProfile} from './learner';
 import {playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -86,4 +87,21 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   const {learners, documents, realtime} = await (await other.request.get('/_cloud/state')).json();
   expect({learners, documents, realtime}).toEqual({learners: [], documents: {}, realtime: {}});
   await otherDevice.close();
+});
+
+test('a device forgets the learner whose account was deleted elsewhere', async ({page}) => {
+  const streaks = {currentStreak: 9, longestStreak: 9, dateLastPlayed: Date.now()};
+  await signInWithProfile(page, {name: 'Ann', targetLanguage: 'th', streaks});
+  const readLearner = () =>
+    page.evaluate(() => {
+      const {auth, currentStreak} = vantu.store.getState();
+      return {name: auth.userName, streak: currentStreak.streaks?.currentStreak};
+    });
+  await expect.poll(readLearner).toEqual({name: 'Ann', streak: 9});
+
+  const idToken = await page.evaluate(() => vantu.firebase.auth.get().currentUser?.getIdToken());
+  await page.request.post('/identitytoolkit.googleapis.com/v1/accounts:delete', {data: {idToken}});
+  await page.reload();
+  await expect(page.getByTestId('IntroScreen')).toBeVisible();
+  await expect.poll(readLearner).toEqual({name: '', streak: undefined});
 });

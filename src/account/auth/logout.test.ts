@@ -1,6 +1,7 @@
 /** @jest-environment ./jest.browser.js */
 import type {Action, Middleware} from '@reduxjs/toolkit';
 import {configureStore} from '@reduxjs/toolkit';
+import {SSL_ERROR_IN_DOWNLOAD} from '@/backend/firebase/authMessages';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {localStorage} from '@/store/localStorage';
 import {type RootState, rootReducer} from '@/store/rootReducer';
@@ -104,11 +105,11 @@ test('a sign-out that fails keeps the learner and says why', async () => {
 });
 
 test('a deleted account is logged out, one that the backend keeps is not', async () => {
-  mockRemoveUser.mockRejectedValueOnce(new Error('internal'));
+  mockRemoveUser.mockRejectedValueOnce(Object.assign(new Error('internal'), {code: 'unavailable'}));
   const store = createStore();
   await store.dispatch(deleteUserAccount());
   expect(store.getState().auth.isUserLoggedIn).toBe(true);
-  expect(store.getState().ui.currentError.message).toBe('internal');
+  expect(store.getState().ui.currentError.message).toBe(SSL_ERROR_IN_DOWNLOAD);
 
   await store.dispatch(deleteUserAccount());
   await jest.runAllTimersAsync();

@@ -1,3 +1,4 @@
+import {withKnownMessage} from '@/backend/firebase/authMessages';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
@@ -29,6 +30,8 @@ const REMOVE_USER_ON_CALL = 'removeUserGen2';
 /** The signed-out screens are there before the spinner goes. */
 const SPINNER_DELAY_MS = 1000;
 
+let isLoggingOut = false;
+
 /**
  * Wipes the learner's data from the device. With a uid the learner has asked for it and is signed
  * out, too; without one the sign-in service has already let go of them, or the device has crossed
@@ -37,6 +40,9 @@ const SPINNER_DELAY_MS = 1000;
 export const startLogout =
   (uid?: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // The sign-in service reports the sign-out below like one that came from elsewhere.
+    if (isLoggingOut && uid === undefined) return;
+    isLoggingOut = true;
     try {
       const {isUserLoggedIn, isAnonymous, providerData} = selectCurrentUserData(getState());
       const languages = selectLanguageState(getState());
@@ -58,6 +64,8 @@ export const startLogout =
       leaveLogoutCompleted(languages);
     } catch (error) {
       dispatch(handleAuthSignInError(error));
+    } finally {
+      isLoggingOut = false;
     }
   };
 
@@ -93,7 +101,7 @@ export const deleteUserAccount = (): AppThunk<Promise<void>> => async (dispatch,
   try {
     const {uid} = selectCurrentUserData(getState());
     dispatch(clearError());
-    await getHttpsCallableFunctionName(REMOVE_USER_ON_CALL)();
+    await withKnownMessage(getHttpsCallableFunctionName(REMOVE_USER_ON_CALL)());
     leaveDeleteAccountSucceeded(languages);
     void dispatch(startLogout(uid));
   } catch (error) {

@@ -50,6 +50,8 @@ export function AuthListener() {
     // Learners in China sign in elsewhere. One failed check must not log them out.
     if (wasLastSeenInChina() && selectIsUserLoggedIn(state) && !selectCurrentUserID(state)) return;
     leaveAuthUserSignedOut(selectLanguageState(state));
+    // Deleted on another device, or with a new password: the next person must not inherit the streak.
+    if (selectIsUserLoggedIn(state) && selectCurrentUserID(state)) void dispatch(startLogout());
     dispatch(logoutUserSuccess());
     cleanupSdk();
   });

@@ -25,6 +25,9 @@ const messages: Readonly<Record<string, string>> = {
   'auth/weak-password': WEAK_PASSWORD,
   'auth/network-request-failed': SSL_ERROR_IN_DOWNLOAD,
   'auth/timeout': SSL_ERROR_IN_DOWNLOAD,
+  // Of the function that deletes an account.
+  unavailable: SSL_ERROR_IN_DOWNLOAD,
+  'deadline-exceeded': SSL_ERROR_IN_DOWNLOAD,
   'auth/invalid-email': 'The email address is badly formatted.',
   'auth/user-disabled': 'The user account has been disabled by an administrator.',
 };

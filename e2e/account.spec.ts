@@ -1,6 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {signInWithProfile} from './learner';
+import {signInWithProfile, startAsLearner} from './learner';
 import {playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -104,4 +104,14 @@ test('a device forgets the learner whose account was deleted elsewhere', async (
   await page.reload();
   await expect(page.getByTestId('IntroScreen')).toBeVisible();
   await expect.poll(readLearner).toEqual({name: '', streak: undefined});
+});
+
+test('a change of course says so and goes on when the progress is late', async ({page}) => {
+  await startAsLearner(page);
+  await page.getByTestId('CourseProgression.NavigationBar.FlagIcon').click();
+  await page.route(/getUserLanguageProgress/, () => {});
+  await page.getByTestId('ListOption-es').click();
+  await expect(page.getByText('The connection is slow')).toBeVisible();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeInViewport();
 });

@@ -3,7 +3,9 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {startSpan} from '@/backend/performanceSpans';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
+import {wait} from '@/lib/wait';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {showToast} from '@/platform/system/toast';
 import {updateTargetLanguage} from '@/progress/languages';
 import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {keepingRestrictions} from '@/store/resetCourseData';
@@ -13,6 +15,7 @@ import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
 import {resetData} from '@/store/slices/chatbot';
 import {contentDataActions} from '@/store/slices/contentData';
 import {clearCourseWordpressData, resetUniqueCourse} from '@/store/slices/course';
+import {selectGlobalLabels} from '@/store/slices/global';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
 import {resetLeaderBoard} from '@/store/slices/leaderBoard';
 import {getIsAppInChina} from '@/store/slices/localSettings';
@@ -20,8 +23,12 @@ import {offlineContentActions, offlineContentSelectors} from '@/store/slices/off
 import {downloadAllUnits, resetAllDownloadedUnits} from '@/store/slices/offlineMode';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';
+import {getLabel} from '@/ui/texts/getLabel';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
+
+/** The learner looks at a spinner until the new course's progress has come. */
+const LONGEST_WAIT_MS = 8_000;
 
 export type ChosenCourse = {langCode: string; lang?: string};
 
@@ -57,12 +64,7 @@ export const selectCourse =
     const endSpan = startSpan(`Navigation-${VANTU_SCREENS.CourseSelector}.CourseSelection`);
 
     dispatch(dropCourseContent());
-    try {
-      await dispatch(updateTargetLanguage(langCode));
-    } catch (error) {
-      // The course has changed all the same; its progress comes with the next sync.
-      BugTracker.notify(error);
-    }
+    await dispatch(changeTargetLanguage(langCode));
     dispatch(clearFavoriteWords());
     if (isLearner) {
       if (langCode !== previousLanguage && native?.lang) dispatch(clearCourseWordpressData());
@@ -84,6 +86,19 @@ export const selectCourse =
     const source = isAnonymous ? ScreenNames.ONBOARDING_SCREEN : ScreenNames.UNIT_SCREEN;
     dispatch(logEvent(AnalyticsEventName.SELECT_LANGUAGE, {...languages, source}, languages));
     endSpan();
+  };
+
+/** The course changes in any case; progress that is late or fails comes by itself or with the next sync. */
+const changeTargetLanguage =
+  (language: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const change = dispatch(updateTargetLanguage(language)).catch(BugTracker.notify);
+    const isLate = await Promise.race([
+      change.then(() => false),
+      wait(LONGEST_WAIT_MS).then(() => true),
+    ]);
+    if (isLate)
+      showToast(getLabel(selectGlobalLabels(getState()), 'txt_time_out_progress'), 'long');
   };
 
 const dropCourseContent = (): AppThunk => dispatch => {

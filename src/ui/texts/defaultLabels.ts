@@ -1098,6 +1098,7 @@ In the settings:
   txt_terms_to_practice_number: 'Terms to practice: %d',
   txt_time_out: 'Request time-out',
   txt_time_out_desc: 'Something went wrong. Please go back.',
+  txt_time_out_progress: 'The connection is slow. Your progress will appear later.',
   txt_title_commit: "I'm committing to my plan: %1$s min/day.",
   txt_title_course_completed: 'Course completed!',
   txt_title_max_streak: 'Going strong for %s days!',

@@ -2,6 +2,8 @@ import {FlexWidget, TextWidget} from 'react-native-android-widget';
 import type {WidgetFace} from './describeWidget';
 
 export function HomeWidget({streak, text, link}: WidgetFace) {
+  // The library calls it as a plain function, where the compiler's hook would throw.
+  'use no memo';
   return (
     <FlexWidget
       clickAction="OPEN_URI"

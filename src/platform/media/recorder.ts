@@ -4,7 +4,8 @@ import {move} from '../storage/files';
 /** Records the microphone until the returned function is called, which writes the file. */
 export async function startRecording(path: string): Promise<() => Promise<void>> {
   const recorder = new AudioModule.AudioRecorder(RecordingPresets.HIGH_QUALITY);
-  await recorder.prepareToRecordAsync();
+  // Only this call picks the platform's own format and encoder out of the preset.
+  await recorder.prepareToRecordAsync(RecordingPresets.HIGH_QUALITY);
   recorder.record();
   return async () => {
     await recorder.stop();

@@ -67,6 +67,14 @@ if (extra.googleIosClientId) {
   signInKits.push(['@react-native-google-signin/google-signin', {iosUrlScheme}]);
 }
 
+// On phones, remote values, analytics and crash reports find their project by a file of its own.
+const firebaseAndroidFile = value('VANTU_FIREBASE_ANDROID_FILE');
+const firebaseIosFile = value('VANTU_FIREBASE_IOS_FILE');
+const firebaseKits =
+  firebaseAndroidFile || firebaseIosFile
+    ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics']
+    : [];
+
 // Android looks a face up by its name, iOS by the name within the file.
 const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
   fontFamily,
@@ -82,9 +90,10 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   platforms: ['android', 'ios', 'web'],
   icon: './src/images/app/icon.png',
-  ios: {bundleIdentifier: applicationId},
+  ios: {bundleIdentifier: applicationId, googleServicesFile: firebaseIosFile},
   android: {
     package: applicationId,
+    googleServicesFile: firebaseAndroidFile,
     // Reminders come at the minute that the learner has chosen.
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     adaptiveIcon: {
@@ -101,9 +110,11 @@ const config: ExpoConfig = {
     ['expo-audio', {enableBackgroundPlayback: false}],
     'expo-image-picker',
     'expo-notifications',
-    'expo-secure-store',
+    // The attribution library brings rules for backups, too, and Android builds with one set only.
+    ['expo-secure-store', {configureAndroidBackup: false}],
     'expo-tracking-transparency',
     'react-native-appsflyer',
+    ...firebaseKits,
     ...signInKits,
     [
       'expo-font',

@@ -26,11 +26,11 @@ if (missing.length > 0) {
 await install();
 process.env.ANDROID_HOME = sdk;
 // A connected device finds the local cloud at its own localhost. An emulator that Expo starts only
-// later finds it by itself.
+// later finds it at the address that emulators have for their machine.
 const port = process.env.PORT ?? '9200';
 const adb = join(sdk, 'platform-tools/adb');
 const {status} = spawnSync(adb, ['reverse', `tcp:${port}`, `tcp:${port}`]);
-if (status === 0) process.env.VANTU_CLOUD_URL ||= `http://localhost:${port}`;
+process.env.VANTU_CLOUD_URL ||= `http://${status === 0 ? 'localhost' : '10.0.2.2'}:${port}`;
 await Promise.race([
   run(['--import=tsx', 'local-cloud/main.ts']),
   run(['node_modules/expo/bin/cli', 'run:android']),

@@ -1,3 +1,4 @@
+import {once} from 'node:events';
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {
@@ -35,6 +36,7 @@ import {
   getStorage,
   uploadBytesResumable,
 } from 'firebase/storage';
+import {WebSocket} from 'ws';
 import {type RunningCloud, startCloud} from './cloud';
 import {createDevice, type Device, temporaryFolder} from './testClient';
 
@@ -226,4 +228,12 @@ test('pages from elsewhere get no answer, and nobody gets files from outside the
     const address = `${device.url}/v0/b/vantu-local/o/${encodeURIComponent(file)}?alt=media`;
     expect((await fetch(address)).status).toBe(404);
   }
+});
+
+test('a broken frame ends its connection, not the cloud', async () => {
+  const socket = new WebSocket(`${device.url}/.ws`);
+  await once(socket, 'open');
+  socket.send(Buffer.from([0xff]), {binary: false}); // no UTF-8
+  await once(socket, 'close');
+  expect((await fetch(`${device.url}/health`)).ok).toBe(true);
 });

@@ -58,7 +58,9 @@ export async function startCloud({
   const pushChannel = new PushChannel(server, documents, learnerOfToken);
   const realtimeChannel = new RealtimeChannel(realtime, learnerOfToken);
   server.on('upgrade', (request, socket, head) => {
-    if (request.url?.startsWith(RealtimeChannel.PATH) && isLocal(request.headers)) {
+    if (!isLocal(request.headers)) {
+      socket.destroy();
+    } else if (request.url?.startsWith(RealtimeChannel.PATH)) {
       realtimeChannel.accept(request, socket, head);
     } else if (devServer && !request.url?.startsWith(PushChannel.PATH)) {
       forwardUpgrade(devServer, request, socket, head);

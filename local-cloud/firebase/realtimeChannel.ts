@@ -95,6 +95,8 @@ export class RealtimeChannel {
         socket.close(); // not this protocol
       }
     });
+    // A broken frame ends its connection; unheard, it would end the whole cloud.
+    socket.on('error', () => {});
     socket.on('close', () => {
       for (const stop of subscriptions.values()) stop();
     });

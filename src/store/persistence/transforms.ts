@@ -1,4 +1,5 @@
 import {fillWithDefaultLabels} from '@/ui/texts/shapeLabels';
+import type {RootState} from '../rootReducer';
 import type {ChallengeSliceState} from '../slices/challenge';
 import type {GlobalState} from '../slices/global';
 import type {ProfileProgressState} from '../slices/profileProgress';
@@ -26,5 +27,11 @@ export const transforms: Transforms = {
   challenge: onLoad<ChallengeSliceState>(() => ({hasResolvedStreakSync: false})),
   /** A fetch does not outlive the app. */
   termsToPractice: onLoad<TermsToPracticeState>(() => ({isLoading: false})),
+  /** The lesson that asked whether to quit is gone, and so is the screen of the toast. */
+  localSettings: onLoad<RootState['localSettings']>(() => ({
+    isShowQuitModal: false,
+    isShowToast: false,
+    toastMessage: '',
+  })),
   storage: {onSave: omitAzureKeys, onLoad: omitAzureKeys},
 };

@@ -1,0 +1,19 @@
+import {transforms} from './transforms';
+
+test.each([
+  ['profileProgress', {isHydratingLanguageProgress: false}, {isHydratingLanguageProgress: true}],
+  ['challenge', {hasResolvedStreakSync: true}, {hasResolvedStreakSync: false}],
+  ['termsToPractice', {isLoading: true}, {isLoading: false}],
+  [
+    'localSettings',
+    {isShowQuitModal: true, isShowToast: true, toastMessage: 'Saved'},
+    {isShowQuitModal: false, isShowToast: false, toastMessage: ''},
+  ],
+  ['storage', {azure: {apiKey: 'secret'}}, {}],
+])('%s loads without what belonged to the last run', (slice, stored, loaded) => {
+  expect(transforms[slice]?.onLoad?.({...stored, kept: 1})).toEqual({...loaded, kept: 1});
+});
+
+test('the keys of the speech service are not saved', () => {
+  expect(transforms.storage?.onSave?.({azure: {apiKey: 'secret'}, kept: 1})).toEqual({kept: 1});
+});

@@ -1,4 +1,4 @@
-import type {Tree} from './storedValues';
+import {isDefined, omit, pickIf, type Tree} from './storedValues';
 
 /**
  * What one version changed, slice by slice: each function gets the stored slice (undefined when there is none) and the
@@ -10,14 +10,15 @@ export type Migration = Readonly<Record<string, (slice: any, tree: any) => unkno
 export type Migrations = Readonly<Record<number, Migration>>;
 
 /**
- * Brings a stored tree up to date. Slices that a failing migration touches are dropped, so that they start afresh; the
- * other migrations still run.
+ * Brings a stored tree up to date. Slices that a failing migration touches start from their `initial` value; the
+ * other migrations still run, and find whole slices instead of building half ones.
  */
 export function migrate(
   tree: Tree,
   from: number,
   migrations: Migrations,
   onFailure: (slices: string[], error: unknown) => void,
+  initial: Tree = {},
 ): Tree {
   const due = Object.entries(migrations)
     .map(([version, migration]) => [Number(version), migration] as const)
@@ -29,7 +30,7 @@ export function migrate(
     } catch (error) {
       const slices = Object.keys(migration);
       onFailure(slices, error);
-      return Object.fromEntries(Object.entries(old).filter(([key]) => !slices.includes(key)));
+      return {...omit(old, slices), ...pickIf(isDefined, initial, slices)};
     }
   }, tree);
 }

@@ -202,6 +202,19 @@ test('what the app cannot use is set aside, and the rest survives', async () => 
   ]);
 });
 
+test.each<[string, string, Migrations]>([
+  ['cannot be read', '{', {}],
+  ['fails its migration', '{}', {2: {a: a => a.missing.field}}],
+])('later migrations find the initial value of a slice that %s', async (_, text, failing) => {
+  const device = new Device();
+  await start(device.storage, {migrations: {1: {}}});
+  device.values.set('a', text);
+  const {store} = await start(device.storage, {
+    migrations: {...failing, 3: {a: a => ({...a, q: {...a?.q, added: 2}})}},
+  });
+  expect(store.getState().a).toEqual({p: 1, q: {r: 1, added: 2}});
+});
+
 test('nothing is written before the stored state has been read', async () => {
   const writes: TreeBatch[] = [];
   let finishLoading = (_: Map<string, string>) => {};

@@ -2,7 +2,7 @@ import type {Action, Reducer, Store} from '@reduxjs/toolkit';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import {type Migrations, migrate} from './migrate';
-import type {Tree} from './storedValues';
+import {isDefined, pickIf, type Tree} from './storedValues';
 import {collectChanges, joinParts, partsOf, type Split} from './treeParts';
 
 /** What changes in one slice on its way to the device and back. */
@@ -123,10 +123,12 @@ export function startPersister(
     const stored = await storage.load();
     const unusable = new Map<string, string | null>();
     if (stored.size > 0) {
+      const initial = store.getState() as Tree;
       const {[META]: storedMeta, ...slices} = joinParts(stored, (path, error) => {
         unusable.set(path, stored.get(path) ?? null);
         onError(new Error(`The stored "${path}" can't be read`, {cause: error}));
       });
+      Object.assign(slices, pickIf(isDefined, initial, [...unusable.keys()]));
       for (const [key, {onLoad}] of Object.entries(transforms)) {
         if (onLoad && isPlainRecord(slices[key])) {
           slices[key] = onLoad(slices[key]);
@@ -134,13 +136,14 @@ export function startPersister(
       }
       // Without a version the tree counts as a current one: an old migration would empty half of it.
       const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
-      const tree = migrate(slices, storedVersion, migrations, (failed, error) => {
+      const onFailure = (failed: string[], error: unknown) => {
         for (const [path, text] of partsOf(stored, failed)) {
           unusable.set(path, text);
         }
         onError(new Error(`The stored ${failed.join(', ')} can't be updated`, {cause: error}));
-      });
-      store.dispatch({type: REHYDRATED, tree: mergeStored(store.getState() as Tree, tree)});
+      };
+      const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
+      store.dispatch({type: REHYDRATED, tree: mergeStored(initial, tree)});
     }
     if (unusable.size > 0) {
       await options.setAside(unusable).catch(onError);

@@ -6,7 +6,7 @@ import {syncUserIntentIfNeeded} from '@/onboarding/learnerIntent';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
+import {selectCurrentUserID, selectIsUserLoggedIn, selectTargetLanguage} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {profileProgressActions, profileProgressSelectors} from '@/store/slices/profileProgress';
 import {selectChoices} from '@/store/slices/storage';
@@ -63,7 +63,9 @@ function useInitialProfileSync(): void {
   }, [uid, targetLanguage, isInternetReachable, dispatch]);
 
   // Lessons wait for the progress from the backend. Where none can come, the stored one has to do.
-  const canProgressCome = isInternetReachable !== false && !isAppInChina;
+  // Learners in China have no account, also while a failed check says that they are elsewhere.
+  const hasNoAccount = useAppSelector(selectIsUserLoggedIn) && !uid;
+  const canProgressCome = isInternetReachable !== false && !isAppInChina && !hasNoAccount;
   useEffect(() => {
     if (!canProgressCome) dispatch(profileProgressActions.setHydratingLanguageProgress(false));
   }, [canProgressCome, dispatch]);

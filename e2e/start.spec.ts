@@ -1,5 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {startAsLearner} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -23,4 +24,33 @@ test('the first start fetches texts and courses; the next one needs no network',
   await page.reload();
   await expectRoute(page, 'onboarding');
   await expect(page.getByTestId('SplashScene')).toHaveCount(0);
+});
+
+test('an older tab goes on from what a newer one has stored', async ({context, page}) => {
+  await page.goto('/');
+  await expectRoute(page, 'onboarding');
+  const newer = await context.newPage();
+  await newer.goto('/');
+  await newer.getByTestId('IntroScreen.StartButton').click();
+  await newer.getByTestId('ListOption-th').click();
+  await newer.getByTestId('LearnWithVantuScreen.ContinueButton').waitFor();
+  await newer.close();
+
+  await Promise.all([
+    page.waitForEvent('load'),
+    page.evaluate(() => dispatchEvent(new Event('focus'))),
+  ]);
+  await expect
+    .poll(() => page.evaluate(() => vantu.store.getState().auth.targetLanguage))
+    .toBe('th');
+});
+
+test('signing out leads to the first screen, also from one that both sides have', async ({
+  page,
+}) => {
+  await startAsLearner(page);
+  await page.getByTestId('CourseProgression.NavigationBar.FlagIcon').click();
+  await expectRoute(page, 'course');
+  await page.evaluate(() => vantu.firebase.auth.signOut());
+  await expectRoute(page, 'onboarding');
 });

@@ -2,6 +2,7 @@ import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {memo} from 'react';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {screens} from '../screens';
+import {startAfresh} from './startAfresh';
 
 const Stack = createNativeStackNavigator<AuthRoutes>();
 
@@ -10,6 +11,7 @@ export const AuthRoute = memo(function AuthRoute() {
   return (
     <Stack.Navigator
       initialRouteName="onboarding"
+      UNSTABLE_router={startAfresh}
       screenOptions={{gestureEnabled: false, headerShown: false}}
     >
       <Stack.Screen name="onboarding" component={screens.onboarding} />

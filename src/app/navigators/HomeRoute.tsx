@@ -11,6 +11,7 @@ import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {useTheme} from '@/ui/theme/theme';
 import {screens} from '../screens';
 import {MainTabBarRoute} from './MainTabBarRoute';
+import {startAfresh} from './startAfresh';
 
 const Stack = createNativeStackNavigator<HomeRoutes>();
 
@@ -31,6 +32,7 @@ export const HomeRoute = memo(function HomeRoute() {
   return (
     <Stack.Navigator
       initialRouteName="home"
+      UNSTABLE_router={startAfresh}
       screenOptions={{gestureEnabled: false, headerShown: false, headerTintColor: common[900]}}
     >
       <Stack.Screen name="home" component={MainTabBarRoute} options={SLIDE} />

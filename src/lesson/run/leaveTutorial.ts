@@ -4,9 +4,8 @@ import {navigationRef} from '@/navigation/navigationRef';
 import {StackScreen} from '@/navigation/routeNames';
 import {savedUserAuthentication} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
+import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
-
-const HOME_AFTER_MS = 500;
 
 /** Leads on from the tutorial: to the sign-up, or in China, which has no accounts, into the app. */
 export const leaveTutorial = (): AppThunk => (dispatch, getState) => {
@@ -15,8 +14,10 @@ export const leaveTutorial = (): AppThunk => (dispatch, getState) => {
     navigationRef.dispatch(signUp);
     return;
   }
-  // This changes the screens that exist. The lesson is on both sides and would stay without home.
-  dispatch(savedUserAuthentication());
-  const goHome = () => navigationRef.dispatch(StackActions.replace(StackScreen.HOME_SCREEN));
-  setTimeout(goHome, HOME_AFTER_MS);
+  // Logging in brings home by itself. A link may have opened the tutorial from there.
+  if (selectIsUserLoggedIn(getState())) {
+    navigationRef.dispatch(StackActions.replace(StackScreen.HOME_SCREEN));
+  } else {
+    dispatch(savedUserAuthentication());
+  }
 };

@@ -24,6 +24,8 @@ export function createTreeStorage(name: string): TreeStorage {
     ?.request(`tree:${name}`, {steal: true}, () => new Promise<never>(() => {}))
     .catch(() => {
       isOwner = false;
+      // Nothing done here would be kept any more, so whoever comes back goes on from what is stored.
+      addEventListener('focus', () => location.reload());
     });
 
   return {

@@ -62,7 +62,7 @@ export const screens = {
   'edit-profile': ComingSoon,
   leaderboard: ComingSoon,
   'settings-root': lazyScreen<object>(
-    async () => (await import('@/profile/SettingsRoute')).SettingsRoute,
+    async () => (await import('@/profile/SettingRoute')).SettingRoute,
   ),
   'vantu-wrapped-story': ComingSoon,
   'ai-tutor-onboarding': ComingSoon,

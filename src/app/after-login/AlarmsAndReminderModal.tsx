@@ -1,8 +1,8 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
-import {openExactAlarmSettings} from '@/platform/system/settingsPages';
+import {openAlarmsAndReminderSetting} from '@/platform/system/settingsPages';
 import {useAppDispatch} from '@/store/hooks';
-import {alarmPermissionRequested} from '@/store/slices/reminder';
+import {updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -17,7 +17,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
   const text = useText();
   const {common, neutralsDark, primary} = useTheme().colors;
 
-  const finish = () => dispatch(alarmPermissionRequested(true));
+  const finish = () => dispatch(updateAlarmsAndReminderPermission(true));
 
   return (
     <VUBottomSheet
@@ -44,7 +44,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
         testID={testID && `${testID}.EnableButton`}
         style={{width: '99%', alignSelf: 'center'}}
         onPress={() => {
-          openExactAlarmSettings().catch(BugTracker.notify);
+          openAlarmsAndReminderSetting().catch(BugTracker.notify);
           finish();
         }}
       >

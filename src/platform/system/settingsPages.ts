@@ -11,6 +11,6 @@ export function openNotificationSettings(): Promise<void> {
 }
 
 /** Where the learner lets the app remind them at the exact minute. */
-export function openExactAlarmSettings(): Promise<void> {
+export function openAlarmsAndReminderSetting(): Promise<void> {
   return openSettings('alarms');
 }

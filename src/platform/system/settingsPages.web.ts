@@ -14,7 +14,7 @@ export async function openNotificationSettings(): Promise<void> {
   );
 }
 
-export async function openExactAlarmSettings(): Promise<void> {
+export async function openAlarmsAndReminderSetting(): Promise<void> {
   void askAsSystem('System settings', 'Alarms and reminders of Vantu', ['Block', 'Allow']).then(
     answer => allowExactAlarms(answer === 1),
   );

@@ -69,6 +69,16 @@ function profileStreak(profile: Tree): Tree {
     : {...streakValues(profile.currentStreak), ...streakValues(profile)};
 }
 
+/** Later sources win. */
+const normalizeCurrentStreak = (stored: unknown, profile: unknown): Tree => ({
+  ...streakValues(createDefaultCurrentStreak()),
+  ...streakValues(stored),
+  ...(isPlainRecord(profile) && {
+    ...streakValues(profile.currentStreak),
+    ...profileStreak(profile),
+  }),
+});
+
 function knownUser(stored: unknown): Tree {
   const user = createDefaultAuthAndUserIdentity().currentUser;
   const known = copyIf(isPlainRecord, stored);
@@ -100,13 +110,7 @@ export const splitProfile: Migration = {
   },
   streakSaver: (stored, {profile}) =>
     completeStreakSaver(isPlainRecord(stored) ? stored : profile?.streakSaver),
-  /** Later sources win. */
-  currentStreak: (stored, {profile}) => ({
-    ...streakValues(createDefaultCurrentStreak()),
-    ...streakValues(stored),
-    ...streakValues(profile?.currentStreak),
-    ...(isPlainRecord(profile) && profileStreak(profile)),
-  }),
+  currentStreak: (stored, {profile}) => normalizeCurrentStreak(stored, profile),
   auth: (stored, {profile}) => ({
     ...createDefaultAuthAndUserIdentity(),
     ...(isPlainRecord(stored) && {

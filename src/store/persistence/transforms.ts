@@ -17,21 +17,36 @@ function omitAzureKeys(slice: unknown): Omit<StorageState, 'azure'> {
   return rest;
 }
 
+const omitAzureKeysTransform = {onSave: omitAzureKeys, onLoad: omitAzureKeys};
+
+/** An update may have brought texts that the stored dictionary lacks. */
+const mergeLabelsWithDefaultsTransform = onLoad<GlobalState>(({globalLabels}) => ({
+  globalLabels: fillWithDefaultLabels(globalLabels),
+}));
+
+/** Each run of the app asks the backend anew, and screens wait for its answer. */
+const resetHydrationGateTransform = onLoad<ProfileProgressState>(() => ({
+  isHydratingLanguageProgress: true,
+}));
+const resetChallengeSyncGateTransform = onLoad<ChallengeSliceState>(() => ({
+  hasResolvedStreakSync: false,
+}));
+
+/** A fetch does not outlive the app. */
+const resetLoadingTransform = onLoad<TermsToPracticeState>(() => ({isLoading: false}));
+
+/** The lesson that asked whether to quit is gone, and so is the screen of the toast. */
+const closeOverlaysTransform = onLoad<RootState['localSettings']>(() => ({
+  isShowQuitModal: false,
+  isShowToast: false,
+  toastMessage: '',
+}));
+
 export const transforms: Transforms = {
-  /** An update may have brought texts that the stored dictionary lacks. */
-  global: onLoad<GlobalState>(({globalLabels}) => ({
-    globalLabels: fillWithDefaultLabels(globalLabels),
-  })),
-  /** Each run of the app asks the backend anew, and screens wait for its answer. */
-  profileProgress: onLoad<ProfileProgressState>(() => ({isHydratingLanguageProgress: true})),
-  challenge: onLoad<ChallengeSliceState>(() => ({hasResolvedStreakSync: false})),
-  /** A fetch does not outlive the app. */
-  termsToPractice: onLoad<TermsToPracticeState>(() => ({isLoading: false})),
-  /** The lesson that asked whether to quit is gone, and so is the screen of the toast. */
-  localSettings: onLoad<RootState['localSettings']>(() => ({
-    isShowQuitModal: false,
-    isShowToast: false,
-    toastMessage: '',
-  })),
-  storage: {onSave: omitAzureKeys, onLoad: omitAzureKeys},
+  challenge: resetChallengeSyncGateTransform,
+  global: mergeLabelsWithDefaultsTransform,
+  localSettings: closeOverlaysTransform,
+  profileProgress: resetHydrationGateTransform,
+  storage: omitAzureKeysTransform,
+  termsToPractice: resetLoadingTransform,
 };

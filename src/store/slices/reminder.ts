@@ -36,7 +36,7 @@ export const scheduledNotificationsToggled = createAction<boolean>(
 export const reminderScheduleUpdated = createAction<Partial<ReminderSchedule> | undefined>(
   REMINDER_REDUCER_ACTION.SCHEDULE_NOTIFICATIONS_REMINDER,
 );
-export const alarmPermissionRequested = createAction<boolean>(
+export const updateAlarmsAndReminderPermission = createAction<boolean>(
   REMINDER_REDUCER_ACTION.UPDATE_ALARMS_AND_REMINDER_PERMISSION_REQUEST,
 );
 
@@ -47,7 +47,7 @@ export const reminderReducer = createReducer(REMINDER_INITIAL_STATE, on => {
   on.addCase(reminderScheduleUpdated, (state, {payload}) => {
     Object.assign(state.scheduleNotificationsReminder, payload);
   });
-  on.addCase(alarmPermissionRequested, (state, {payload}) => {
+  on.addCase(updateAlarmsAndReminderPermission, (state, {payload}) => {
     state.isAlarmsAndReminderPermissionRequested = payload;
   });
 });

@@ -10,7 +10,7 @@ import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<SettingRoutes>();
 
-export function SettingsRoute() {
+export function SettingRoute() {
   return (
     <Stack.Navigator
       initialRouteName="settings-details"

@@ -1,6 +1,7 @@
-import {useEffect, useState} from 'react';
+import {useEffect} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
+import {useLatestState} from '@/lesson/run/useLatestState';
 import {spacing} from '@/ui/theme/tokens';
 import {CardGrid} from '../quiz/CardGrid';
 import {GamesMatchingRevealingSmall} from '../quiz/GamesMatchingRevealingSmall';
@@ -40,7 +41,8 @@ export function MatchingGameLayout({
   isEffectEnabled,
   isUniqueCourse,
 }: MatchingGameLayoutProps) {
-  const [table, setTable] = useState(NEW_TABLE);
+  // A tap may come after a flash has ended, but before that is drawn.
+  const {shown: table, read, update} = useLatestState(() => NEW_TABLE);
   const later = useTimers();
 
   const isComplete = table.matched.length === cards.length;
@@ -50,11 +52,12 @@ export function MatchingGameLayout({
   }, [isComplete]);
 
   function press(card: MatchingCard) {
-    const next = tapCard(table, card);
-    setTable(next);
-    if (!next.flashing || next.flashing === table.flashing) return;
-    playGameAnswerSound(next.flashing.isMatch, isEffectEnabled);
-    later(() => setTable(endFlash), FLASH_MS);
+    const before = read();
+    update(latest => tapCard(latest, card));
+    const {flashing} = read();
+    if (!flashing || flashing === before.flashing) return;
+    playGameAnswerSound(flashing.isMatch, isEffectEnabled);
+    later(() => update(endFlash), FLASH_MS);
   }
 
   function matchAll() {
@@ -62,9 +65,9 @@ export function MatchingGameLayout({
     words.forEach((word, place) => {
       const picture = cards.find(({name, type}) => name === word.name && type === 'image');
       if (!picture) return;
-      later(() => setTable(latest => flashPair(endFlash(latest), word, picture)), place * FLASH_MS);
+      later(() => update(latest => flashPair(endFlash(latest), word, picture)), place * FLASH_MS);
     });
-    later(() => setTable(endFlash), words.length * FLASH_MS);
+    later(() => update(endFlash), words.length * FLASH_MS);
     later(() => onFinish(true), words.length * FLASH_MS + SKIP_END_MS);
   }
 

@@ -105,7 +105,8 @@ function AnswerDrawer({
             </VUText>
           </View>
         </GestureDetector>
-        <GestureDetector gesture={drawer.createDrag(isDraggedByList)}>
+        {/* Each turn has a new list: one that shrinks while it is scrolled would open the drawer. */}
+        <GestureDetector key={options[0]?.index} gesture={drawer.createDrag(isDraggedByList)}>
           <ScrollView
             bounces={false}
             scrollEventThrottle={16}

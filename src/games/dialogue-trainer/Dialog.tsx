@@ -140,7 +140,7 @@ function DialogueChat({
       >
         {conversation.map((line, index) => (
           <GamesConversationPlay
-            key={line.id}
+            key={line.index}
             index={index}
             isOutgoing={!line.isBot}
             profileImage={namedImages[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}

@@ -20,6 +20,8 @@ const FLICK = 500;
 const BACKDROP_OPACITY = 0.4;
 const SCROLL_PAUSE_MS = 50;
 const NEAR_END = 10;
+/** The header, the button, and between them one whole answer and the edge of the next. */
+const ROOM_FOR_AN_ANSWER = 285;
 
 /** Whether a drawer that is let go opens. Upward speeds are negative. */
 function opensOnRelease(openness: number, speed: number): boolean {
@@ -30,7 +32,7 @@ function opensOnRelease(openness: number, speed: number): boolean {
 /** A drawer at the bottom that opens by a drag, or when its list is scrolled to the end. */
 export function useAnswerDrawer() {
   const {height: windowHeight} = useWindowSize();
-  const collapsed = 0.37 * windowHeight;
+  const collapsed = Math.max(0.37 * windowHeight, Math.min(ROOM_FOR_AN_ANSWER, windowHeight / 2));
   const expanded = 0.9 * windowHeight;
   /** 0 is collapsed, 1 expanded. */
   const openness = useSharedValue(0);

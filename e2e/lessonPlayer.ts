@@ -163,7 +163,7 @@ async function fillDialogue(page: Page, phrases: Phrase[], isRight: boolean) {
     const shown = text.split('\n');
     const phrase = phrases.findLast(({native}) => native === shown.at(-1));
     const words = [phrase?.target, phrase?.transcript].flatMap(text => text?.split(' ') ?? []);
-    const place = free.findIndex(word => words.includes(word) && !shown.includes(word));
+    const place = free.findIndex(word => word && words.includes(word) && !shown.includes(word));
     free[place] = '';
     return place;
   });

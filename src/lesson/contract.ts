@@ -187,9 +187,7 @@ export type ConversationGameProps = Omit<StepProps, 'gameIndex'> & {
   hasTipMessage: boolean;
   isTranslationEnabled: boolean;
   setIsTranslationEnabled: Dispatch<SetStateAction<boolean>>;
-  isAnswerChecked: boolean;
   onFinish(done: boolean): void;
-  onGoBack(): void;
   setIsCorrectAnswer(
     isCorrect: boolean,
     answer: GameAnswer | null,

@@ -1,5 +1,5 @@
 import {toDeviceUnitId} from '@/lib/unitIds';
-import type {SitePosts} from '@/store/slices/grammarAndCulture';
+import type {WordpressNotes} from '@/store/slices/grammarAndCulture';
 import type {DisplayUnit, LessonTile} from './pathTiles';
 
 /** Grammar and culture notes are pages of the content site, and not every unit has them. */
@@ -22,8 +22,8 @@ export const getAvailableUnitIds = (answer: TitlesCheckAnswer): Set<string> =>
 /** What the pages on the device tell; it serves while the site can't be asked. */
 export const getCachedGrammarCulturePresence = (
   unitIds: readonly string[],
-  grammarPosts: SitePosts | null | undefined,
-  cultureNotes: SitePosts | null | undefined,
+  grammarPosts: WordpressNotes | null | undefined,
+  cultureNotes: WordpressNotes | null | undefined,
 ): GrammarCulturePresenceByUnit =>
   Object.fromEntries(
     unitIds.map(toDeviceUnitId).map(unit => [

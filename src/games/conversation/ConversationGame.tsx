@@ -189,7 +189,7 @@ export function ConversationGame({
                 transcript={!isTest && isTranscript ? line.transcript : undefined}
                 translation={line.translation}
                 isTranslationOn={isTranslationEnabled}
-                isTranslationEmphasized={isNext && !playback.isEnded}
+                isTranslationEmphasized={isNext && !playback.isLessonEnd}
                 currentHighlight={isNext}
                 hiddenWord={isTest && line.isActive ? getHiddenText(line, isTranscript) : ''}
                 selectedWord={option && getHiddenText(option, isTranscript)}
@@ -199,7 +199,7 @@ export function ConversationGame({
             </View>
           );
         })}
-        {playback.isEnded ? (
+        {playback.isLessonEnd ? (
           <ConversationRepeatButton
             source={namedImages.BUTTON_REPEAT}
             onPress={() => void play(0)}
@@ -219,10 +219,10 @@ export function ConversationGame({
           <ConversationGameOption
             testID="ConversationGameOption"
             isTranscriptOn={isTranscript}
-            options={options.map(option => ({
+            hiddenWords={options.map(option => ({
               key: option.index,
               word: getHiddenText(option, isTranscript) || getHiddenText(option, !isTranscript),
-              isUsed: verdict !== null || [...placement.values()].includes(option),
+              hasBeenSelected: verdict !== null || [...placement.values()].includes(option),
             }))}
             onAddWord={place => {
               const option = options[place];

@@ -6,7 +6,7 @@ import {useContentDirection} from './contentDirection';
 
 type ConversationGameOptionProps = {
   testID: string;
-  options: readonly {key: number; word: string; isUsed: boolean}[];
+  hiddenWords: readonly {key: number; word: string; hasBeenSelected: boolean}[];
   onAddWord: (place: number) => void;
   /** The words are transcripts. */
   isTranscriptOn: boolean;
@@ -15,7 +15,7 @@ type ConversationGameOptionProps = {
 /** The hidden words of a dialogue, to choose from. */
 export function ConversationGameOption({
   testID,
-  options,
+  hiddenWords,
   onAddWord,
   isTranscriptOn,
 }: ConversationGameOptionProps) {
@@ -32,13 +32,13 @@ export function ConversationGameOption({
         paddingVertical: spacing.base,
       }}
     >
-      {options.map(({key, word, isUsed}, place) => (
+      {hiddenWords.map(({key, word, hasBeenSelected}, place) => (
         <Pressable
           key={key}
           testID={`${testID}.${place + 1}`}
           accessibilityRole="button"
-          accessibilityState={{disabled: isUsed}}
-          disabled={isUsed}
+          accessibilityState={{disabled: hasBeenSelected}}
+          disabled={hasBeenSelected}
           onPress={() => onAddWord(place)}
           style={({pressed}) => ({
             minHeight: 48,
@@ -49,14 +49,14 @@ export function ConversationGameOption({
             borderWidth: 2,
             borderRadius: radius.sm,
             borderColor: neutralsLight[200],
-            backgroundColor: isUsed ? neutralsLight[200] : common[50],
+            backgroundColor: hasBeenSelected ? neutralsLight[200] : common[50],
             opacity: pressed ? 0.6 : 1,
           })}
         >
           <VUText
             variant="body.md.default"
             isInRow
-            color={isUsed ? neutralsLight[200] : neutralsDark[500]}
+            color={hasBeenSelected ? neutralsLight[200] : neutralsDark[500]}
           >
             {word}
           </VUText>

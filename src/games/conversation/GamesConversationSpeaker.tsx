@@ -3,7 +3,6 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {icon, spacing} from '@/ui/theme/tokens';
 
 type GamesConversationSpeakerProps = {
-  currentHighlight?: boolean;
   /** The icon stands to the left of the text. */
   isLeftConversation: boolean;
 };

@@ -9,7 +9,7 @@ const SILENT_LINE_MS = 3000;
 type DialoguePlayback = {
   /** As many lines stand in the chat. */
   shownLines: number;
-  isEnded: boolean;
+  isLessonEnd: boolean;
   /** A line is heard; taps on lines wait. */
   isLineSounding: boolean;
 };
@@ -24,7 +24,7 @@ export function useDialoguePlayback(
   const {play} = useSoundPlayer();
   const [playback, setPlayback] = useState<DialoguePlayback>({
     shownLines: isEmptyAtStart ? 0 : lineCount,
-    isEnded: false,
+    isLessonEnd: false,
     isLineSounding: false,
   });
   const change = (changes: Partial<DialoguePlayback>) =>
@@ -53,7 +53,7 @@ export function useDialoguePlayback(
     async playFrom(start: number): Promise<boolean> {
       abandon();
       const mine = run.current;
-      change({isEnded: false, shownLines: start});
+      change({isLessonEnd: false, shownLines: start});
       for (let index = start; index < lineCount; index++) {
         position.current = index;
         const isHeard = store.getState().userPreference.isSoundAutoPlayOn;
@@ -66,13 +66,13 @@ export function useDialoguePlayback(
         if (mine !== run.current) return false;
       }
       position.current = 0;
-      change({isEnded: true, isLineSounding: false});
+      change({isLessonEnd: true, isLineSounding: false});
       return true;
     },
     stop() {
       abandon();
       stopPlayingSound();
-      change({isEnded: false, isLineSounding: false});
+      change({isLessonEnd: false, isLineSounding: false});
     },
   };
 }

@@ -24,7 +24,7 @@ export function GamesFlashcardWord({
   const variant = isPlaying ? 'selected' : 'default';
   return (
     // A selected row has a border of its own, over the one that it shares with its neighbour.
-    <View style={isPlaying && {marginTop: -2, zIndex: 1}}>
+    <View testID={testID} style={isPlaying && {marginTop: -2, zIndex: 1}}>
       <CardLearnContent
         testID={testID}
         variant={variant}

@@ -4,7 +4,7 @@ import {GameType} from '@/lesson/chrome/bottomKinds';
 import {GamesBottomContainer} from '@/lesson/chrome/GamesBottomContainer';
 import type {GrammarStepContext} from '@/lesson/contract';
 import {RESULT_MODE} from '@/lib/constants';
-import type {SitePost} from '@/store/slices/grammarAndCulture';
+import type {WordpressNote} from '@/store/slices/grammarAndCulture';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -13,11 +13,11 @@ import {NotePage} from './NotePage';
 type GrammarScreenProps = Pick<
   GrammarStepContext,
   'currentGameIndex' | 'onPressErrorReportIcons' | 'setCurrentGameIndex' | 'setResultMode'
-> & {pages: readonly SitePost[]};
+> & {gameContentArray: readonly WordpressNote[]};
 
 /** Turns the grammar pages of a unit. It stays in its place while the runner's index follows. */
 export function GrammarScreen({
-  pages,
+  gameContentArray: pages,
   currentGameIndex,
   onPressErrorReportIcons,
   setCurrentGameIndex,
@@ -56,7 +56,7 @@ export function GrammarScreen({
   );
 }
 
-function PageDots({pages, shown}: {pages: readonly SitePost[]; shown: SitePost}) {
+function PageDots({pages, shown}: {pages: readonly WordpressNote[]; shown: WordpressNote}) {
   const {background, primary} = useTheme().colors;
   return pages.map(page => (
     <View

@@ -1,12 +1,15 @@
 import type {ActionCreatorWithPayload} from '@reduxjs/toolkit';
 import type {RootState} from '@/store/rootReducer';
-import {fetchCourseCultureNoteSuccess, fetchCourseGrammarSuccess} from '@/store/slices/course';
+import {
+  fetchWordpressCultureNoteSuccess,
+  fetchWordpressGrammarSuccess,
+} from '@/store/slices/course';
 import {
   grammarAndCultureActions,
   grammarAndCultureSelectors,
   type SiteCategory,
   type SitePair,
-  type SitePosts,
+  type WordpressNotes,
 } from '@/store/slices/grammarAndCulture';
 import {getFormattedCultureNoteSlug, getFormattedGrammarSlug} from './sitePosts';
 
@@ -25,9 +28,9 @@ export type NoteKind = {
   selectCategory(state: RootState): SiteCategory[] | null;
   start: ActionCreatorWithPayload<SitePair>;
   storeCategory: ActionCreatorWithPayload<unknown>;
-  storeTitles: ActionCreatorWithPayload<SitePosts | null>;
-  storePosts: ActionCreatorWithPayload<SitePosts>;
-  storeCoursePosts: ActionCreatorWithPayload<SitePosts>;
+  storeTitles: ActionCreatorWithPayload<WordpressNotes | null>;
+  storePosts: ActionCreatorWithPayload<WordpressNotes>;
+  storeCoursePosts: ActionCreatorWithPayload<WordpressNotes>;
 };
 
 /** A unit has at most four. */
@@ -48,7 +51,7 @@ export const GRAMMAR: NoteKind = {
   storeCategory: grammarAndCultureActions.updateGrammarCategory,
   storeTitles: grammarAndCultureActions.fetchGrammarTitles,
   storePosts: grammarAndCultureActions.fetchSiteGrammarSuccess,
-  storeCoursePosts: fetchCourseGrammarSuccess,
+  storeCoursePosts: fetchWordpressGrammarSuccess,
 };
 
 export const CULTURE_NOTES: NoteKind = {
@@ -68,5 +71,5 @@ export const CULTURE_NOTES: NoteKind = {
   storeCategory: grammarAndCultureActions.updateCultureNoteCategory,
   storeTitles: grammarAndCultureActions.fetchCultureTitles,
   storePosts: grammarAndCultureActions.fetchSiteCultureNoteSuccess,
-  storeCoursePosts: fetchCourseCultureNoteSuccess,
+  storeCoursePosts: fetchWordpressCultureNoteSuccess,
 };

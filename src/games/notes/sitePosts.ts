@@ -1,7 +1,7 @@
 import {decodeHTML} from 'entities/decode';
 import {z} from 'zod';
 import {getFormattedUnitAndLessonID, parseLessonKey} from '@/lib/contentIds';
-import type {SitePost, SitePosts} from '@/store/slices/grammarAndCulture';
+import type {WordpressNote, WordpressNotes} from '@/store/slices/grammarAndCulture';
 
 /** The site files the posts of all courses together, so it names the unique ones apart. */
 const UNIQUE_COURSE = 'uniquecourse_';
@@ -41,10 +41,10 @@ export function constructSiteWordpress(
   target: string,
   native: string,
   isUniqueCourse: boolean,
-): SitePosts {
+): WordpressNotes {
   const prefixLength = slugPrefix(native, target, isUniqueCourse).length;
 
-  function shape(post: unknown): [key: string, note: SitePost] {
+  function shape(post: unknown): [key: string, note: WordpressNote] {
     const {slug, title, content} = sitePost.parse(post);
     const digits = /^\d*/.exec(slug.slice(prefixLength))?.[0] ?? '';
     const {unit, lesson} = parseLessonKey(digits) ?? {unit: '', lesson: ''};

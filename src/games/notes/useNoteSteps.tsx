@@ -32,7 +32,7 @@ export function useGrammarElement(context: GrammarStepContext): GameElement[] {
     gameId: GAME_TYPES.GRAMMAR,
     element: (
       <GrammarScreen
-        pages={pages}
+        gameContentArray={pages}
         currentGameIndex={context.currentGameIndex}
         onPressErrorReportIcons={context.onPressErrorReportIcons}
         setCurrentGameIndex={context.setCurrentGameIndex}

@@ -63,15 +63,19 @@ export function judgeAnswer(
     isRightToLeft,
   }: {isChecked: boolean; isTranscriptMode: boolean; isRightToLeft: boolean},
 ): JudgedAnswer {
-  const given = getCurrentAnswer(placed, isTranscriptMode);
-  const status = getSortingGameAnswerStatus(words, given, alternatives);
-  const isAlternative = alternatives.includes(given.join(' '));
+  const currentAnswer = getCurrentAnswer(placed, isTranscriptMode);
+  const status = getSortingGameAnswerStatus(words, currentAnswer, alternatives);
+  const isAlternativeCorrect = alternatives.includes(currentAnswer.join(' '));
   const boxes = words.map((word, place): AnswerBox => {
     const tile = placed[place] || undefined;
     const number = isRightToLeft ? words.length - place : place + 1;
     if (!tile) return {outcome: 'default', number};
     if (!isChecked) return {tile, outcome: 'selected', number};
-    return {tile, outcome: isAlternative || given[place] === word ? 'success' : 'error', number};
+    return {
+      tile,
+      outcome: isAlternativeCorrect || currentAnswer[place] === word ? 'success' : 'error',
+      number,
+    };
   });
   return {boxes, isFilled: status.isAllPlaceholdersFilled, isCorrect: status.isAnswerCorrect};
 }

@@ -38,7 +38,6 @@ const looks = {
 type GamesAnswerListProps = {
   /** The option's text names it, too. */
   name: string;
-  index?: number;
   testID?: string;
   transcript?: string | null;
   isTranscriptEnabled?: boolean;

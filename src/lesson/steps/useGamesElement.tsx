@@ -30,7 +30,7 @@ export function useGamesElement(context: GameStepContext): {
   const setMainButtonEnabled = (isMainButtonEnabled: boolean) =>
     setStates(latest => ({...latest, isMainButtonEnabled}));
   const shared = useSharedGamesElement(context, checkTitle, setMainButtonEnabled);
-  const {onFinishCurrentGame, onPressContinueButton, navigateToGame} = context;
+  const {onFinishCurrentGame, onPressContinueButton} = context;
   const bound = {...commonProps, onFlagIconPress: context.onPressErrorReportIcons};
   const finishStep = () => onFinishCurrentGame(true);
   const onClearAnswer = () => setStates(clearAnswerState);
@@ -116,9 +116,7 @@ export function useGamesElement(context: GameStepContext): {
             hasTipMessage={false}
             isTranslationEnabled={isTranslationEnabled}
             setIsTranslationEnabled={setIsTranslationEnabled}
-            isAnswerChecked={states.isAnswerChecked}
             onFinish={onFinishCurrentGame}
-            onGoBack={() => navigateToGame(states.currentGameIndex - 1)}
             setIsCorrectAnswer={context.setIsCorrectAnswer}
             onPressContinueButton={onFeedbackContinue}
             onAnswer={onAnswer}

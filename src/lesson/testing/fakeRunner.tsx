@@ -20,7 +20,6 @@ export type RunnerCall = [name: string, ...args: unknown[]];
 
 /** The props of all games together; pass on those that yours takes. */
 type FakeGameProps = Required<CommonGameProps> & {
-  isAnswerChecked: boolean;
   selectedAnswer: string;
   soundPlaying: SoundPlaying;
   setSoundPlaying: (playing: SoundPlaying | ((playing: SoundPlaying) => SoundPlaying)) => void;
@@ -87,7 +86,6 @@ export function FakeRunner({
     },
     id: states.currentGameKey,
     ref,
-    isAnswerChecked: states.isAnswerChecked,
     selectedAnswer: states.selectedAnswer,
     soundPlaying,
     setSoundPlaying,

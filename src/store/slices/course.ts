@@ -3,7 +3,7 @@ import {assignChanged} from './assignChanged';
 import type {UnitContentMap, UnitContentRecord} from './contentData';
 import {type CourseProgress, shapeCourseProgress} from './courseProgress';
 import type {LanguageCourse} from './global';
-import type {SitePosts} from './grammarAndCulture';
+import type {WordpressNotes} from './grammarAndCulture';
 import type {UnitCrowns} from './profileProgress';
 
 export const UNIQUE_COURSE_ACTIONS = {
@@ -41,8 +41,8 @@ type CourseState = CourseProgress & {
   courseCrowns: UnitCrowns;
   /** Units whose eight records are all on the device. */
   downloadedCourse: string[];
-  courseWordpressGrammars: SitePosts | null;
-  courseWordpressCultureNote: SitePosts | null;
+  courseWordpressGrammars: WordpressNotes | null;
+  courseWordpressCultureNote: WordpressNotes | null;
   isUniqueCourseModalShown: boolean;
 };
 
@@ -100,10 +100,10 @@ export const shapeCourseCrowns = createAction<{
   isSpeakingEnabled: boolean;
   languageFeature?: LanguageCourse;
 }>(ACTION.SHAPE_COURSE_CROWNS);
-export const fetchCourseGrammarSuccess = createAction<SitePosts>(
+export const fetchWordpressGrammarSuccess = createAction<WordpressNotes>(
   ACTION.FETCH_COURSE_GRAMMAR_SUCCESS,
 );
-export const fetchCourseCultureNoteSuccess = createAction<SitePosts>(
+export const fetchWordpressCultureNoteSuccess = createAction<WordpressNotes>(
   ACTION.FETCH_COURSE_CULTURE_NOTE_SUCCESS,
 );
 export const clearCourseWordpressData = createAction(ACTION.CLEAR_COURSE_WORDPRESS_DATA);
@@ -147,10 +147,10 @@ export const courseReducer = createReducer(UNIQUE_COURSE_INIT_STATE, on => {
   on.addCase(shapeCourseCrowns, (state, {payload}) => {
     assignChanged(state, shapeCourseProgress(payload.courseCrowns, payload.isSpeakingEnabled));
   });
-  on.addCase(fetchCourseGrammarSuccess, (state, {payload}) => {
+  on.addCase(fetchWordpressGrammarSuccess, (state, {payload}) => {
     state.courseWordpressGrammars = {...state.courseWordpressGrammars, ...payload};
   });
-  on.addCase(fetchCourseCultureNoteSuccess, (state, {payload}) => {
+  on.addCase(fetchWordpressCultureNoteSuccess, (state, {payload}) => {
     state.courseWordpressCultureNote = {...state.courseWordpressCultureNote, ...payload};
   });
   on.addCase(clearCourseWordpressData, state => {

@@ -3,9 +3,15 @@ import type {RootState} from '../rootReducer';
 import {fieldSetter} from './fieldSetter';
 
 /** A grammar page or culture note of the content site. */
-export type SitePost = {unit: string; lesson: string; slug: string; title: string; html: string};
+export type WordpressNote = {
+  unit: string;
+  lesson: string;
+  slug: string;
+  title: string;
+  html: string;
+};
 /** By lesson key, "0101". */
-export type SitePosts = Record<string, SitePost>;
+export type WordpressNotes = Record<string, WordpressNote>;
 export type SiteCategory = {id: number; [field: string]: unknown};
 export type SitePair = {native: string; target: string};
 
@@ -22,12 +28,12 @@ type GrammarAndCultureState = {
   /** The language pair of the posts below. */
   siteNative: string;
   siteTarget: string;
-  siteGrammar: SitePosts | null;
-  cultureNote: SitePosts | null;
+  siteGrammar: WordpressNotes | null;
+  cultureNote: WordpressNotes | null;
   grammarCategory: SiteCategory[] | null;
   cultureCategory: SiteCategory[] | null;
-  grammarTitles: SitePosts | null;
-  cultureTitles: SitePosts | null;
+  grammarTitles: WordpressNotes | null;
+  cultureTitles: WordpressNotes | null;
   wordByWords: Record<string, WordByWordEntry[]>;
   cultureNoteTargetLanguage: string;
 };
@@ -69,10 +75,10 @@ const slice = createSlice({
   reducers: {
     fetchSiteGrammarStart: startFetch,
     fetchSiteCultureNoteStart: startFetch,
-    fetchSiteGrammarSuccess(state, {payload}: PayloadAction<SitePosts>) {
+    fetchSiteGrammarSuccess(state, {payload}: PayloadAction<WordpressNotes>) {
       state.siteGrammar = {...state.siteGrammar, ...payload};
     },
-    fetchSiteCultureNoteSuccess(state, {payload}: PayloadAction<SitePosts>) {
+    fetchSiteCultureNoteSuccess(state, {payload}: PayloadAction<WordpressNotes>) {
       state.cultureNote = {...state.cultureNote, ...payload};
     },
     fetchGrammarTitles: set('grammarTitles'),

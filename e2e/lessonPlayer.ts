@@ -93,7 +93,8 @@ export async function playStep(
     if (game !== 'writing') await check.click();
     const verdict = page.getByTestId('BottomNavAnswerFeedback');
     const title = await firstLine(verdict);
-    await page.getByTestId('GameContinueBtn').click();
+    // A finger that has just drawn a quick line must be heard at its first tap.
+    await page.getByTestId('GameContinueBtn')[game === 'writing' ? 'tap' : 'click']();
     await expect(verdict).toBeHidden();
     return {game, isRight: ['Correct!', 'Great job!', 'Excellent!'].includes(title)};
   };
@@ -183,11 +184,15 @@ async function writeCharacter(page: Page) {
       }),
     ),
   );
-  for (const [start, ...line] of strokes) {
-    await page.mouse.move(x + (start?.x ?? 0), y + (start?.y ?? 0));
-    await page.mouse.down();
-    for (const point of line) await page.mouse.move(x + point.x, y + point.y);
-    await page.mouse.up();
+  const screen = await page.context().newCDPSession(page);
+  for (const line of strokes) {
+    for (const [index, point] of line.entries()) {
+      await screen.send('Input.dispatchTouchEvent', {
+        type: index ? 'touchMove' : 'touchStart',
+        touchPoints: [{x: x + point.x, y: y + point.y}],
+      });
+    }
+    await screen.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
   }
 }
 

@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {Path, Svg} from 'react-native-svg';
+import {claimTouches} from '@/platform/device/claimTouches';
 import type {Point} from './strokes';
 
 /** Collects points between two displays, as a fast finger leaves several. */
@@ -50,7 +51,7 @@ export function DrawingSurface({
 
   return (
     <GestureDetector gesture={pan}>
-      <View testID="WritingCanvas.Surface" style={StyleSheet.absoluteFill}>
+      <View ref={claimTouches} testID="WritingCanvas.Surface" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%" pointerEvents="none">
           {ink ? (
             <Path

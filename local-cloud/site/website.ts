@@ -1,3 +1,4 @@
+import {operator} from '@/account/legal/operator';
 import {PRIVACY_POLICY_LIST} from '@/account/legal/privacyPolicy';
 import {PRIVACY_POLICY_LIST_CHINESE} from '@/account/legal/privacyPolicyChinese';
 import {TERM_OF_USE_LIST} from '@/account/legal/termsOfUse';
@@ -39,7 +40,7 @@ const PAGES: Record<string, Page> = {
     sections: [
       {
         title: 'Contact',
-        text: 'Write to us from the app: Profile, Settings, Give feedback. We read every report.',
+        text: `Write to us at ${operator.email}. We read every message.`,
       },
     ],
   },

@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {attachAITutorNodeToUnits} from '../tiles/aiTutorIsland';
 import type {DisplayUnit} from '../tiles/pathTiles';
 
-/** The island that offers a unit's first tutor lesson. */
+/** The island that offers a unit's first tutor lesson. It shows once the store holds such lessons. */
 export function useAITutorPathNode() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();

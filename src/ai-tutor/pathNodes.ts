@@ -38,9 +38,9 @@ export function resolveAITutorUnitId(
   return others.length === 0 ? only : null;
 }
 
-export const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
-export const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
-export const selectAITutorLessonEntries = (state: RootState) =>
+const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
+const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
+const selectAITutorLessonEntries = (state: RootState) =>
   state.aiTutor.lessonListByLanguage[selectTargetLanguage(state)] ?? NO_ENTRIES;
 
 const selectNormalisedCurriculumUnitIds = createSelector(
@@ -49,7 +49,7 @@ const selectNormalisedCurriculumUnitIds = createSelector(
 );
 
 /** By lesson id, in the order of the index. Older lessons name no unit and are left out. */
-export const selectAITutorResolvedUnits = createSelector(
+const selectAITutorResolvedUnits = createSelector(
   [
     selectAITutorLessonEntries,
     selectNormalisedCurriculumUnitIds,

@@ -31,7 +31,7 @@ type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
   text: string;
   sentence: string[];
   isDisable: boolean;
-  /** The line waits from false to true: it takes one request at a time. */
+  /** Gets false when a request begins and true when it has ended: the line takes one at a time. */
   onSpinner: (isSettled: boolean) => void;
 };
 

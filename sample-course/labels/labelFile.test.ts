@@ -1,5 +1,5 @@
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
-import {labelsFromFile} from '@/ui/texts/shapeLabels';
+import {DEFAULT_LABELS} from '../../src/store/defaults/defaultLabels';
+import {labelsFromFile} from '../../src/store/defaults/shapeLabels';
 import ownEnglish from './en.json';
 import {readLabelFile} from './labelFile';
 

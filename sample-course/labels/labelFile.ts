@@ -1,7 +1,7 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
-import type {LabelFile} from '@/ui/texts/shapeLabels';
+import {DEFAULT_LABELS} from '../../src/store/defaults/defaultLabels';
+import type {LabelFile} from '../../src/store/defaults/shapeLabels';
 
 // Phones know these loanwords only as several shorter words ("สตรี" is a woman), and would break a
 // line in their middle.

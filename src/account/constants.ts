@@ -1,7 +1,3 @@
-/** What the auth screen is opened for. */
-export const LOGIN = 'login';
-export const SIGN_UP = 'signUp';
-
 /** As the sign-in service names them. */
 export const PROVIDER_FACEBOOK = 'facebook.com';
 export const PROVIDER_GOOGLE = 'google.com';

@@ -1,7 +1,7 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {memo} from 'react';
+import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import type {AITutorRoutes} from '@/navigation/routeParams';
-import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {useTheme} from '@/ui/theme/theme';
 
 const Stack = createNativeStackNavigator<AITutorRoutes>();

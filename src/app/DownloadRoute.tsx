@@ -1,10 +1,10 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {DownloadScreen} from '@/content/screens/DownloadScreen';
-import {readDownloadParams} from '@/content/screens/downloadParams';
-import {buildLessonStartPayload, useUnitAnalytics} from '@/course/curriculum/lessonStart';
-import {useIsRecommendedLesson} from '@/course/curriculum/useIsRecommendedLesson';
+import {buildLessonStartPayload, useUnitAnalytics} from '@/curriculum/lessonStart';
+import {useIsRecommendedLesson} from '@/curriculum/useIsRecommendedLesson';
+import {DownloadScreen} from '@/downloads/DownloadScreen';
+import {readDownloadParams} from '@/downloads/downloadParams';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import type {RootRoutes} from '@/navigation/routeParams';
 import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';

@@ -1,10 +1,10 @@
 import type {ComponentType} from 'react';
 import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
+import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
+import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
-import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
-import {AchievementsScreen} from './AchievementsScreen';
 
 const ProfileScreen = lazyScreen<object>(
   async () => (await import('@/profile/ProfileScreen')).ProfileScreen,
@@ -29,7 +29,7 @@ export const screens = {
 
   // In both stacks
   'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),
-  games: lazyScreen<object>(async () => (await import('./navigators/GameRoute')).GameRoute),
+  games: lazyScreen<object>(async () => (await import('@/lesson/run/GameRoute')).GameRoute),
   course: lazyScreen<object>(
     async () =>
       (await import('@/onboarding/course-selector/CourseSelectorRoute')).CourseSelectorRoute,
@@ -44,7 +44,7 @@ export const screens = {
   // Signed in
   'unit-search': lazyScreen(async () => (await import('@/course/search/LearnSearch')).LearnSearch),
   'course-download-screen': lazyScreen(
-    async () => (await import('@/content/screens/CourseDownloadScreen')).CourseDownloadScreen,
+    async () => (await import('@/downloads/CourseDownloadScreen')).CourseDownloadScreen,
   ),
   'course-progression-flashcard-scene': ComingSoon,
   'course-progression-grammar-gym-scene': ComingSoon,

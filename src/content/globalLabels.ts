@@ -1,8 +1,8 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
+import type {LabelFile} from '@/store/defaults/shapeLabels';
 import {fetchedGlobalLabels} from '@/store/slices/global';
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
-import type {LabelFile} from '@/ui/texts/shapeLabels';
 import {fetchFirebaseContent} from './files/fetchFirebaseContent';
 import {toError} from './files/reportDownloadError';
 import {downloadStorageFile, readLocalFile} from './files/storageFiles';

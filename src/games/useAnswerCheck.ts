@@ -1,7 +1,7 @@
 import {useImperativeHandle, useState} from 'react';
-import {rejectEmptySelection} from '@/lesson/answers/answerState';
-import {useReviewExamAnswerData} from '@/lesson/answers/useReviewExamAnswerData';
-import type {QuizGameProps} from '@/lesson/contract';
+import {rejectEmptySelection} from '@/exercise/answers/answerState';
+import {useReviewExamAnswerData} from '@/exercise/answers/useReviewExamAnswerData';
+import type {QuizGameProps} from '@/exercise/contract';
 import type {ErrorReportPhrase} from '@/lib/errorReportIds';
 import type {GameType} from '@/lib/gameTypes';
 import {useAppDispatch} from '@/store/hooks';

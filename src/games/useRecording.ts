@@ -1,7 +1,7 @@
-import {useAnswerAudioReplay} from '@/lesson/answers/useAnswerAudioReplay';
-import type {CurrentGameData, ListeningGameProps} from '@/lesson/contract';
-import {playGameAnswerSound} from '@/lesson/sounds/playFile';
-import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import {useAnswerAudioReplay} from '@/exercise/answers/useAnswerAudioReplay';
+import type {CurrentGameData, ListeningGameProps} from '@/exercise/contract';
+import {playGameAnswerSound} from '@/exercise/sounds/playFile';
+import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 

@@ -1,7 +1,7 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {ProfileRoutes} from '@/navigation/routeParams';
-import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();

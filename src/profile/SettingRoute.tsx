@@ -1,11 +1,11 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {useEffect} from 'react';
-import {OfflineDownloadScreen} from '@/content/screens/OfflineDownloadScreen';
+import {OfflineDownloadScreen} from '@/downloads/OfflineDownloadScreen';
+import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
-import {ComingSoon} from '@/ui/navigation/ComingSoon';
 import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<SettingRoutes>();

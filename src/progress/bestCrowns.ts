@@ -1,5 +1,5 @@
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {resolveLessonCrowns, selectUnitCrownsForCourse} from '@/course/tiles/lessonCrowns';
+import {resolveLessonCrowns, selectUnitCrownsForCourse} from '@/curriculum/tiles/lessonCrowns';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import type {UnitCrowns} from '@/store/slices/profileProgress';

@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
-import type {ResultScreenInput} from '@/lesson/resultInput';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 import {ResultScreenModals} from './flow/ResultScreenModals';
 import {ResultLessonReviewGate} from './lesson-review/ResultLessonReviewGate';
 import {OrluneModal} from './orlune/OrluneModal';
+import type {ResultScreenInput} from './resultInput';
 import {ResultScene} from './scene/ResultScene';
 import {useResultScreen} from './useResultScreen';
 

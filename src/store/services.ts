@@ -1,4 +1,4 @@
-import type {RemoteConfigs} from '@/config/remote/remoteConfigDefaults';
+import type {RemoteConfigs} from './defaults/remoteConfigDefaults';
 import type {AppThunk} from './rootReducer';
 import type {UnitCrowns} from './slices/profileProgress';
 

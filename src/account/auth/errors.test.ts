@@ -1,5 +1,5 @@
 import {withKnownMessage} from '@/backend/firebase/authMessages';
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import {SOMETHING_WENT_WRONG_OBTAINING_TOKEN} from '../constants';
 import {getErrorLabels, isBenignAuthError} from './errors';
 

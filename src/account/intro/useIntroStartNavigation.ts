@@ -10,7 +10,6 @@ import {useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {getIsAppInChina, getIsShowChinaTouModal} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
-import {LOGIN, SIGN_UP} from '../constants';
 
 type IntroNavigation = {
   navigate: <Name extends keyof AuthRoutes>(name: Name, params: AuthRoutes[Name]) => void;
@@ -53,7 +52,7 @@ export function useIntroStartNavigation({
       `Onboarding: IntroScreen ${isSignUp ? 'Sign up' : 'Login'} pressed`,
       selectLanguageState(getState()),
     );
-    navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: isSignUp ? SIGN_UP : LOGIN});
+    navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: isSignUp ? 'signUp' : 'login'});
   };
 
   const onStartPressed = () => {

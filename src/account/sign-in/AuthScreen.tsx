@@ -13,7 +13,6 @@ import {clearError} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
 import {leaveAuthScreenViewed} from '../auth/breadcrumbs';
-import {LOGIN, SIGN_UP} from '../constants';
 import {type Credentials, EmailForm} from './EmailForm';
 import {ProviderChoice} from './ProviderChoice';
 
@@ -23,8 +22,8 @@ import {ProviderChoice} from './ProviderChoice';
  */
 export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoutes, 'auth'>) {
   const dispatch = useAppDispatch();
-  const mode = route.params?.mode ?? SIGN_UP;
-  const isLogin = mode === LOGIN;
+  const mode = route.params?.mode ?? 'signUp';
+  const isLogin = mode === 'login';
   const [isEmailForm, setEmailForm] = useState(false);
   const [isLinkSent, setLinkSent] = useState(false);
   const {name} = useAppSelector(selectChoices);
@@ -66,7 +65,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
       onLoginPress={() => {
         // "This address is already in use" is what sent the learner here.
         dispatch(clearError());
-        navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN});
+        navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: 'login'});
       }}
       isLinkSent={isLinkSent}
       onLinkSent={() => setLinkSent(true)}
@@ -95,6 +94,6 @@ function useViewReports(mode: string, isProviderChoice: boolean): void {
       }),
     );
   });
-  const isLogin = mode === LOGIN;
+  const isLogin = mode === 'login';
   useEffect(() => report(isLogin), [isLogin]);
 }

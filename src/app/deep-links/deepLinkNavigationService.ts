@@ -4,7 +4,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {reportAcquisitionSourceFromDeepLink} from '@/config/attribution/acquisitionSource';
 import {extractPrefixedParams, getFormattedScreenParams} from '@/config/attribution/deepLinkParams';
-import {selectBarredUnits} from '@/course/curriculum/pathLevels';
+import {selectBarredUnits} from '@/curriculum/pathLevels';
 import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
 import {
   AITutorTabBarScreen,

@@ -1,5 +1,5 @@
 /** @jest-environment ./jest.browser.js */
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {
   nativeLanguageUpdated,
   savedUserAuthentication,

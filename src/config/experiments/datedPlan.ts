@@ -1,10 +1,10 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {evaluationContext} from '@/config/remote/evaluationContext';
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {type EvaluationContext, resolveRawValue} from '@/config/remote/ruleSet';
 import {selectOnboardingDatedPlanEnabled} from '@/config/remote/selectors';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {isIOS} from '@/platform/platformConstant';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {RootState} from '@/store/rootReducer';
 import {DATED_PLAN_2636_INITIAL_STATE, type DatedPlan2636State} from '@/store/slices/datedPlan2636';
 import {addCalendarDays, parseIsoDay} from './isoDay';

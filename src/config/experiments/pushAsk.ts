@@ -2,10 +2,10 @@ import {createSelector} from '@reduxjs/toolkit';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {evaluationContext} from '@/config/remote/evaluationContext';
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {evaluateRuleSet, isEnabledValue} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
 import {isPlainRecord} from '@/lib/isPlainRecord';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {
   getLocalState,

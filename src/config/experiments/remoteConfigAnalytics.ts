@@ -1,5 +1,5 @@
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import type {RemoteConfigs} from '@/config/remote/remoteConfigDefaults';
+import type {RemoteConfigs} from '@/store/defaults/remoteConfigDefaults';
 import {
   getAITutorEntryPoint,
   getAITutorEntryPointUserProperties,

@@ -1,4 +1,4 @@
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 
 export interface FeatureFlagDefinition<Value = unknown> {
   /** The remote-configuration key that feeds the flag. */

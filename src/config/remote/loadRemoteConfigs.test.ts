@@ -2,11 +2,11 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {doLoadRemoteConfigs} from './loadRemoteConfigs';
-import {REMOTE_CONFIG_DEFAULTS} from './remoteConfigDefaults';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('@/backend/releaseStage', () => ({isAppInTestingStage: () => false}));

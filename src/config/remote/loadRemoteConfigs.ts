@@ -6,6 +6,7 @@ import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnal
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import {isPlainRecord} from '@/lib/isPlainRecord';
+import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '@/store/defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {
   selectCurrentUserID,
@@ -14,7 +15,6 @@ import {
 } from '@/store/slices/auth';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from './remoteConfigDefaults';
 import {selectRemoteConfig} from './selectors';
 
 /** Every load asks the server. */

@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '@/store/defaults/remoteConfigDefaults';
 import {type ChallengeConfig, LearnALanguageChallengeConfigSchema} from './challengeConfig';
-import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from './remoteConfigDefaults';
 
 interface StateWithConfigs {
   configs: {remoteConfigs: RemoteConfigs};

@@ -2,13 +2,13 @@ import {useEffect} from 'react';
 import {isAppInDebuggingStage} from '@/backend/releaseStage';
 import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnalytics';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {selectIsFirstStart} from '@/store/slices/global';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {remoteConfigLearner} from './loadRemoteConfigs';
-import {REMOTE_CONFIG_DEFAULTS} from './remoteConfigDefaults';
 
 /** Debug builds and China mode never ask the server: the built-in values are put in force. */
 export function useDebugRemoteConfig(): void {

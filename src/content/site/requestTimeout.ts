@@ -1,8 +1,8 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {evaluationContext} from '@/config/remote/evaluationContext';
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 
 const DEFAULT_TIMEOUT_MS = 8000;
 

@@ -9,7 +9,7 @@ import {
   IC_TUTOR_FILL,
   IC_WEB_FILL,
   IC_WRITING_FILL,
-} from '../tiles/pathTiles';
+} from '@/curriculum/tiles/pathTiles';
 
 export const BLOCK_ICON_SIZE = 40;
 

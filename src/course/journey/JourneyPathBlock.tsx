@@ -1,9 +1,9 @@
 import {useIsFocused} from '@react-navigation/native';
 import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
+import {ProgressBadgeSmall} from '@/curriculum/badges/ProgressBadgeSmall';
+import {getBlockColors} from '@/curriculum/tiles/nodeLook';
 import {useTheme} from '@/ui/theme/theme';
-import {ProgressBadgeSmall} from '../progress-badges/ProgressBadgeSmall';
-import {getBlockColors} from '../tiles/nodeLook';
 import {Entrance} from './Entrance';
 import type {LessonTileProps} from './journeyLayout';
 import {NewContentIndicatorSmall} from './NewContentIndicatorSmall';

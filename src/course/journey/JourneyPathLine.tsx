@@ -1,6 +1,6 @@
 import Svg, {Path} from 'react-native-svg';
+import {JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
 import {useTheme} from '@/ui/theme/theme';
-import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {LESSON_STATE, type LessonState} from './journeyLayout';
 
 /** The width on which the lines below are drawn; they are stretched to the row's. */

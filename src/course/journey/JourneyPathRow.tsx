@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {JOURNEY_PATH_HEIGHT, SCREEN_WIDTH_RATIO} from '@/curriculum/tiles/pathTiles';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {JOURNEY_PATH_HEIGHT, SCREEN_WIDTH_RATIO} from '../tiles/pathTiles';
 import {Entrance} from './Entrance';
 import {JourneyPathBlock} from './JourneyPathBlock';
 import {JourneyPathLine} from './JourneyPathLine';

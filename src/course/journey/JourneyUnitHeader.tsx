@@ -1,14 +1,14 @@
 import {useState} from 'react';
 import {type ImageSourcePropType, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
+import {CrownIcon} from '@/curriculum/badges/CrownIcon';
+import {JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
 import {namedImages} from '@/images/namedImages';
-import {CrownIcon} from '@/lesson/chrome/CrownIcon';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {NewContentIndicatorSmall} from './NewContentIndicatorSmall';
 
 const LEAST_TAG_HEIGHT = 26;

@@ -1,14 +1,14 @@
 import {memo, type ReactNode, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
+import type {LessonId} from '@/curriculum/lessonPosition';
+import type {LevelData} from '@/curriculum/tiles/levelData';
+import {type DisplayUnit, JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
+import {useIsAnchorFlagEnabled, useRecommendedLesson} from '@/curriculum/useRecommendedLesson';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import type {LessonId} from '../curriculum/lessonPosition';
-import {useIsAnchorFlagEnabled, useRecommendedLesson} from '../curriculum/useRecommendedLesson';
-import type {LevelData} from '../tiles/levelData';
-import {type DisplayUnit, JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {Entrance} from './Entrance';
 import {JourneyCourseLevel} from './JourneyCourseLevel';
 import {JourneyPathRow} from './JourneyPathRow';

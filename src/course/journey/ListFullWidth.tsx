@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {CrownIcon} from '@/lesson/chrome/CrownIcon';
+import {CrownIcon} from '@/curriculum/badges/CrownIcon';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';

@@ -1,8 +1,8 @@
 import {StyleSheet} from 'react-native';
 import Animated, {css, useReducedMotion} from 'react-native-reanimated';
 import Svg, {Path} from 'react-native-svg';
+import type {BlockColors} from '@/curriculum/tiles/nodeLook';
 import {useTheme} from '@/ui/theme/theme';
-import type {BlockColors} from '../tiles/nodeLook';
 import {BLOCK_ICON_SIZE, getIconOutline} from './BlockIcon';
 
 type Octagon = {width: number; height: number; cut: number; rounding: number};

@@ -8,8 +8,8 @@ import {
   useState,
 } from 'react';
 import {type NativeScrollEvent, ScrollView, StyleSheet, View} from 'react-native';
+import {JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
 import {getWindowSize} from '@/platform/device/windowSize';
-import {JOURNEY_PATH_HEIGHT} from '../tiles/pathTiles';
 import {LIST_PADDING} from './journeyLayout';
 
 export type PathListHandle = {

@@ -1,4 +1,4 @@
-import {type DisplayUnit, IC_BOOK_CLOSED, type LessonTile} from '../tiles/pathTiles';
+import {type DisplayUnit, IC_BOOK_CLOSED, type LessonTile} from '@/curriculum/tiles/pathTiles';
 import {
   flattenUnitsToJourneyItems,
   getDirectionToTarget,

@@ -1,14 +1,18 @@
 import type {ImageSourcePropType} from 'react-native';
-import {GAME_TYPE_LESSON} from '@/lib/gameTypes';
-import {spacing} from '@/ui/theme/tokens';
-import type {LessonPosition} from '../curriculum/lessonPosition';
-import {type BlockVariant, getPathNodeBehavior, type ProgressIndicator} from '../tiles/nodeLook';
+import type {LessonPosition} from '@/curriculum/lessonPosition';
+import {
+  type BlockVariant,
+  getPathNodeBehavior,
+  type ProgressIndicator,
+} from '@/curriculum/tiles/nodeLook';
 import {
   type DisplayUnit,
   IC_BOOK_CLOSED,
   JOURNEY_PATH_HEIGHT,
   type LessonTile,
-} from '../tiles/pathTiles';
+} from '@/curriculum/tiles/pathTiles';
+import {GAME_TYPE_LESSON} from '@/lib/gameTypes';
+import {spacing} from '@/ui/theme/tokens';
 
 // The drawn path is a flat list: for each unit its header, a row for each lesson, rows for islands
 // below the last lesson, and a closing row that leads the line on. All are equally high.

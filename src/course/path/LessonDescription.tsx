@@ -1,10 +1,10 @@
 import {StyleSheet, View} from 'react-native';
+import {ProgressBadgeSmall} from '@/curriculum/badges/ProgressBadgeSmall';
+import {getBlockColors, getPathNodeBehavior} from '@/curriculum/tiles/nodeLook';
 import {useTheme} from '@/ui/theme/theme';
 import {icon as iconSizes, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {BlockIcon} from '../journey/BlockIcon';
-import {ProgressBadgeSmall} from '../progress-badges/ProgressBadgeSmall';
-import {getBlockColors, getPathNodeBehavior} from '../tiles/nodeLook';
 
 /** The card that names the chosen lesson before it starts. */
 export function LessonDescription({

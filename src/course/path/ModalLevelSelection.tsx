@@ -1,4 +1,7 @@
 import {type ImageSourcePropType, View} from 'react-native';
+import {CrownProgress} from '@/curriculum/badges/CrownProgress';
+import {ProgressCircleSmall} from '@/curriculum/badges/ProgressCircleSmall';
+import type {LevelData} from '@/curriculum/tiles/levelData';
 import {namedImages} from '@/images/namedImages';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -6,9 +9,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {CrownProgress} from '../progress-badges/CrownProgress';
-import {ProgressCircleSmall} from '../progress-badges/ProgressCircleSmall';
-import type {LevelData} from '../tiles/levelData';
 
 /** The levels of the course with what the learner has done of each. */
 export function ModalLevelSelection({

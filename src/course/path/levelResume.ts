@@ -1,4 +1,4 @@
-import type {LessonId} from '../curriculum/lessonPosition';
+import type {LessonId} from '@/curriculum/lessonPosition';
 
 /**
  * How the path follows the recommendation from level to level. Finishing a level shows its end once,

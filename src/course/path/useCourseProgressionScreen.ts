@@ -3,6 +3,18 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {useCurriculumQuery} from '@/curriculum/curriculumQuery';
+import {selectPathLevels} from '@/curriculum/pathLevels';
+import {findRecommendedLesson} from '@/curriculum/recommendedLesson';
+import {applyGrammarCulturePresenceToUnits} from '@/curriculum/tiles/grammarCulturePresence';
+import {generateLevelData} from '@/curriculum/tiles/levelData';
+import {
+  useGrammarAndCulturePresenceQuery,
+  useIsGrammarAndCulturePresenceFetched,
+} from '@/curriculum/tiles/presenceQuery';
+import {selectCurriculumUnitData} from '@/curriculum/tiles/selectUnitData';
+import {attachOnPressToUnits, type LessonSelection} from '@/curriculum/tiles/tilePresses';
+import {useLanguagePair, useRecommendedLessonId} from '@/curriculum/useRecommendedLesson';
 import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
 import {GAME_TYPE_AI_TUTOR, GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
@@ -18,18 +30,6 @@ import {
 import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices/profileProgress';
 import {uiSelectors} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
-import {useCurriculumQuery} from '../curriculum/curriculumQuery';
-import {selectPathLevels} from '../curriculum/pathLevels';
-import {findRecommendedLesson} from '../curriculum/recommendedLesson';
-import {useLanguagePair, useRecommendedLessonId} from '../curriculum/useRecommendedLesson';
-import {applyGrammarCulturePresenceToUnits} from '../tiles/grammarCulturePresence';
-import {generateLevelData} from '../tiles/levelData';
-import {
-  useGrammarAndCulturePresenceQuery,
-  useIsGrammarAndCulturePresenceFetched,
-} from '../tiles/presenceQuery';
-import {selectCurriculumUnitData} from '../tiles/selectUnitData';
-import {attachOnPressToUnits, type LessonSelection} from '../tiles/tilePresses';
 import {useAITutorPathNode} from './useAITutorPathNode';
 import {useJourneyLevelSelection} from './useJourneyLevelSelection';
 import {useLessonNavigation} from './useLessonNavigation';

@@ -3,7 +3,8 @@ import {useState} from 'react';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
-import {leaveLessonBlockedOffline} from '@/lesson/lessonBreadcrumbs';
+import {leaveLessonBlockedOffline} from '@/curriculum/lessonBreadcrumbs';
+import {buildLessonStartPayload} from '@/curriculum/lessonStart';
 import {GAME_TYPE_EXAM, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId, unitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -12,7 +13,6 @@ import {useAppStore} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {buildLessonStartPayload} from '../curriculum/lessonStart';
 
 /** Starts a lesson of the path by what the store knows at that moment, not when the path was drawn. */
 export function useLessonNavigation() {

@@ -1,8 +1,8 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState} from 'react';
+import type {LessonId} from '@/curriculum/lessonPosition';
 import {useAppDispatch} from '@/store/hooks';
 import {type CurriculumLevel, curriculumActions} from '@/store/slices/curriculum';
-import type {LessonId} from '../curriculum/lessonPosition';
 import {resumeOnFocus, startLevelResume, watchProgress} from './levelResume';
 
 /** Stores the recommended level as the learner's own when the path has to move on to it. */

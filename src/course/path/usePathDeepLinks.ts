@@ -1,12 +1,12 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
+import {getLessonIdAtPosition} from '@/curriculum/lessonPosition';
+import {findRecommendedLesson, type Recommendation} from '@/curriculum/recommendedLesson';
+import {type DisplayUnit, isCoreLessonTile} from '@/curriculum/tiles/pathTiles';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {CurriculumLevel} from '@/store/slices/curriculum';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {getLessonIdAtPosition} from '../curriculum/lessonPosition';
-import {findRecommendedLesson, type Recommendation} from '../curriculum/recommendedLesson';
-import {type DisplayUnit, isCoreLessonTile} from '../tiles/pathTiles';
 
 type ShownLevel = {
   curriculumLevels: readonly CurriculumLevel[];

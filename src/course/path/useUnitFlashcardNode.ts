@@ -3,14 +3,14 @@ import {useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
+import {flashcardSessionProperties} from '@/curriculum/flashcardSession';
+import {getUnitAnalytics} from '@/curriculum/lessonStart';
+import {useReviewUnits} from '@/curriculum/useReviewUnits';
 import {REVIEW} from '@/lib/reviewTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
 import {CourseProgressionRoute, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppStore} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
-import {flashcardSessionProperties} from '../curriculum/flashcardSession';
-import {getUnitAnalytics} from '../curriculum/lessonStart';
-import {useReviewUnits} from '../curriculum/useReviewUnits';
 
 /** The island that reviews the learnt words of its unit. */
 export function useUnitFlashcardNode() {

@@ -1,11 +1,11 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useState} from 'react';
 import {FlatList, View} from 'react-native';
-import {isSet} from '@/content/screens/downloadParams';
+import {isSet} from '@/downloads/downloadParams';
 import {namedImages} from '@/images/namedImages';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppSelector} from '@/store/hooks';
-import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';

@@ -1,10 +1,10 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
+import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
 import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
 import {unitCoverImages} from '@/images/unitCoverImages';
 import {useAppSelector} from '@/store/hooks';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
-import {ListUnitLarge} from '../ListUnitLarge';
 import type {SearchEntry} from './searchEntries';
 
 type Props = {entry: SearchEntry; onPress: () => void};

@@ -1,12 +1,12 @@
 import {type ImageSourcePropType, View} from 'react-native';
 import {errorReporter} from '@/backend/errors/errorReporter';
+import {ProgressCrownsSmall} from '@/curriculum/badges/ProgressBadgeSmall';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {useViewStyles} from '@/ui/theme/viewStyles';
 import {VUText} from '@/ui/typography/VUText';
-import {ProgressCrownsSmall} from '../progress-badges/ProgressBadgeSmall';
 
 const PICTURE = 80;
 

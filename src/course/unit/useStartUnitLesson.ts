@@ -7,7 +7,8 @@ import {
   leaveLessonBlockedOffline,
   leaveLessonPressed,
   leaveLessonStarted,
-} from '@/lesson/lessonBreadcrumbs';
+} from '@/curriculum/lessonBreadcrumbs';
+import {getLessonType} from '@/curriculum/lessonStart';
 import {GAME_TYPES, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
 import {padToTwoDigits, unitNumber} from '@/lib/unitIds';
 import type {LessonParams} from '@/navigation/routeParams';
@@ -16,7 +17,6 @@ import {useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {updateLatestPressedLesson} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {getLessonType} from '../curriculum/lessonStart';
 import {noteFirstLessonStart} from './firstLesson';
 import type {ExtraGameType, UnitLesson} from './unitLessons';
 import {getVocabularySize} from './vocabularySize';

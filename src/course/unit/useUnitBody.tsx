@@ -1,12 +1,12 @@
 import {shallowEqual} from 'react-redux';
 import {selectShapedContent} from '@/content/selectors/unitContent';
+import {selectUnitCrownsForCourse} from '@/curriculum/tiles/lessonCrowns';
 import {namedImages} from '@/images/namedImages';
 import {toCurriculumUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
-import {selectUnitCrownsForCourse} from '../tiles/lessonCrowns';
 import {ListLessonMediumProgress} from './ListLessonMediumProgress';
 import type {TimelineItem} from './Timeline';
 import {getUnitLessons} from './unitLessons';

@@ -8,7 +8,7 @@ import {store} from '@/store/store';
 import {ConversationGame} from './ConversationGame';
 
 const mockSounds: {name: string; end: () => void}[] = [];
-jest.mock('@/lesson/sounds/playFile', () => ({
+jest.mock('@/exercise/sounds/playFile', () => ({
   playFile: (name: string) =>
     new Promise<boolean>(resolve => mockSounds.push({name, end: () => resolve(true)})),
   playGameAnswerSound() {},

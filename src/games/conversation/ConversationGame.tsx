@@ -1,9 +1,9 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
+import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
+import type {ConversationGameProps as LessonProps} from '@/exercise/contract';
+import {playGameAnswerSound} from '@/exercise/sounds/playFile';
 import {namedImages} from '@/images/namedImages';
-import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
-import type {ConversationGameProps as LessonProps} from '@/lesson/contract';
-import {playGameAnswerSound} from '@/lesson/sounds/playFile';
 import {SENTENCE_ID} from '@/lib/constants';
 import {CONVERSATION_GAME_TYPE_ANIMATION} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';

@@ -1,6 +1,6 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
+import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {namedImages} from '@/images/namedImages';
-import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
 import {SkipTick} from '../SkipTick';

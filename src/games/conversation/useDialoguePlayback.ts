@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
-import {stopPlayingSound} from '@/lesson/sounds/playFile';
-import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import {stopPlayingSound} from '@/exercise/sounds/playFile';
+import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
 import {useAppStore} from '@/store/hooks';
 
 /** How long a line stays alone while sounds do not play by themselves. */

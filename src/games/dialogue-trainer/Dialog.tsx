@@ -11,10 +11,10 @@ import {
 } from '@/content/dialogue-trainer/selectors';
 import {getChatbotHashes} from '@/content/freshness/chatbotHashes';
 import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
+import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
+import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
+import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {namedImages} from '@/images/namedImages';
-import {GameNavigationBar} from '@/lesson/chrome/GameNavigationBar';
-import {QuitGameModal} from '@/lesson/chrome/QuitGameModal';
-import {SettingInGameModal} from '@/lesson/settings/SettingInGameModal';
 import {GAME_TYPE_CHATBOT} from '@/lib/gameTypes';
 import {formatUnitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';

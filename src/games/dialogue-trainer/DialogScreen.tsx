@@ -9,9 +9,10 @@ import {
   getDownloadedChatBots,
   selectRestrictedChatbotUnits,
 } from '@/content/dialogue-trainer/selectors';
-import {ListUnitLarge} from '@/course/ListUnitLarge';
+import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
 import {padToTwoDigits} from '@/lib/unitIds';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DialogTabBarScreen, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
@@ -19,7 +20,6 @@ import {selectChatbotUnitLabels} from '@/store/selectors/labels';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {uiSelectors} from '@/store/slices/ui';
-import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';

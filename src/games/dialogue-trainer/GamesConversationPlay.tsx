@@ -1,11 +1,11 @@
 import type {ImageSourcePropType} from 'react-native';
-import {GamesConversationPlayAvatars} from '@/ai-tutor/GamesConversationPlayAvatars';
 import {spacing} from '@/ui/theme/tokens';
 import {ChatRow} from '../conversation/ChatRow';
 import {
   GamesConversationBubbles,
   type GamesConversationBubblesProps,
 } from '../conversation/GamesConversationBubbles';
+import {GamesConversationPlayAvatars} from './GamesConversationPlayAvatars';
 
 type GamesConversationPlayProps = Pick<
   GamesConversationBubblesProps,

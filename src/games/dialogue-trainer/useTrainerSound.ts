@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {type ChatbotLine, getChatbotSounds} from '@/content/dialogue-trainer/selectors';
-import {stopPlayingSound} from '@/lesson/sounds/playFile';
-import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import {stopPlayingSound} from '@/exercise/sounds/playFile';
+import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
 import {useAppStore} from '@/store/hooks';
 
 type Playing = {speed: 'normal' | 'slow'} | null;

@@ -1,9 +1,9 @@
 import {View} from 'react-native';
+import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
+import type {CurrentGameData, SoundPlaying} from '@/exercise/contract';
+import {SaveFavoriteWordsStar} from '@/exercise/vocabulary/SaveFavoriteWordsStar';
 import {namedImages} from '@/images/namedImages';
-import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
-import type {CurrentGameData, SoundPlaying} from '@/lesson/contract';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {SaveFavoriteWordsStar} from '@/result/vocabulary/SaveFavoriteWordsStar';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';

@@ -10,7 +10,7 @@ import {FlashcardGame} from './FlashcardGame';
 /** What was asked for, and how the latest sound ends. */
 const mockSounds = {asked: [] as string[], end: (_isHeard: boolean) => {}};
 
-jest.mock('@/lesson/sounds/playFile', () => ({
+jest.mock('@/exercise/sounds/playFile', () => ({
   playFile(name: string, ...rest: unknown[]) {
     const isStillWanted = rest.at(-1) as () => boolean;
     mockSounds.end(false);

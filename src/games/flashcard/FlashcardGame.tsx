@@ -1,7 +1,7 @@
 import {useEffect, useImperativeHandle} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import type {CurrentGameData, FlashcardGameProps as LessonProps} from '@/lesson/contract';
+import type {CurrentGameData, FlashcardGameProps as LessonProps} from '@/exercise/contract';
 import {SENTENCE_ID, WORD_ID} from '@/lib/constants';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import type {CurrentGameData, SoundPlaying} from '@/lesson/contract';
+import type {CurrentGameData, SoundPlaying} from '@/exercise/contract';
 import {useAppSelector} from '@/store/hooks';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';

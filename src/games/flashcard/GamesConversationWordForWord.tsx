@@ -1,7 +1,7 @@
 import {View} from 'react-native';
-import {type CardVariant, useCardLearnStyles} from '@/lesson/card/cardLooks';
-import {RelatedText} from '@/lesson/card/RelatedText';
-import {WordByWordPopUp} from '@/result/vocabulary/WordByWordPopUp';
+import {type CardVariant, useCardLearnStyles} from '@/exercise/card/cardLooks';
+import {RelatedText} from '@/exercise/card/RelatedText';
+import {WordByWordPopUp} from '@/exercise/word-by-word/WordByWordPopUp';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {CardLearnContent} from '@/lesson/card/CardLearnContent';
+import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import {
   GamesConversationWordForWord,
   type GamesConversationWordForWordProps,

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
-import type {SoundPlaying} from '@/lesson/contract';
-import {ListVocabularyReview} from '@/result/vocabulary/ListVocabularyReview';
-import {SaveFavoriteWordsStar} from '@/result/vocabulary/SaveFavoriteWordsStar';
+import type {SoundPlaying} from '@/exercise/contract';
+import {ListVocabularyReview} from '@/exercise/vocabulary/ListVocabularyReview';
+import {SaveFavoriteWordsStar} from '@/exercise/vocabulary/SaveFavoriteWordsStar';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 

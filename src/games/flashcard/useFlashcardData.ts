@@ -4,7 +4,7 @@ import {
   getWordByWord,
 } from '@/content/game-content/lessonItems';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
-import type {CurrentGameData} from '@/lesson/contract';
+import type {CurrentGameData} from '@/exercise/contract';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 

@@ -1,7 +1,7 @@
 import {type Dispatch, type SetStateAction, useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import type {SoundPlaying} from '@/lesson/contract';
-import {useSoundPlayer} from '@/lesson/sounds/useSoundPlayer';
+import type {SoundPlaying} from '@/exercise/contract';
+import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 

@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
-import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
-import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
-import type {ListeningGameProps} from '@/lesson/contract';
+import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
+import type {ListeningGameProps} from '@/exercise/contract';
+import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
+import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
+import {IconButtonLarge} from '@/exercise/answers/IconButtonLarge';
 import {namedImages} from '@/images/namedImages';
-import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
-import {IconButtonLarge} from '@/lesson/answers/IconButtonLarge';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';

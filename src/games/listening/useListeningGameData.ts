@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {getFilteredGameContent} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
 import {selectUnitPhrases} from '@/content/selectors/unitContent';
-import type {ListeningGameProps} from '@/lesson/contract';
+import type {ListeningGameProps} from '@/exercise/contract';
 import {shuffle} from '@/lib/lists';
 import {useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';

@@ -1,7 +1,7 @@
 import {useImperativeHandle, useState} from 'react';
 import {isAppInStagingStage} from '@/backend/releaseStage';
-import type {MatchingGameProps} from '@/lesson/contract';
-import {playGameAnswerSound} from '@/lesson/sounds/playFile';
+import type {MatchingGameProps} from '@/exercise/contract';
+import {playGameAnswerSound} from '@/exercise/sounds/playFile';
 import {WORD_ID} from '@/lib/constants';
 import {shuffle} from '@/lib/lists';
 import {mayBeAutomated} from '@/platform/device/deviceInfo';

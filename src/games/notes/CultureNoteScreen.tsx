@@ -1,9 +1,9 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import type {GameStepContext} from '@/exercise/contract';
+import {GameType} from '@/exercise/frame/bottomKinds';
+import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {useRenderSpan} from '@/games/useRenderSpan';
-import {GameType} from '@/lesson/chrome/bottomKinds';
-import {GamesBottomContainer} from '@/lesson/chrome/GamesBottomContainer';
-import type {GameStepContext} from '@/lesson/contract';
 import {useText} from '@/ui/texts/useLabels';
 import {NotePage} from './NotePage';
 

@@ -1,8 +1,8 @@
 import {View} from 'react-native';
+import type {GrammarStepContext} from '@/exercise/contract';
+import {GameType} from '@/exercise/frame/bottomKinds';
+import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {useRenderSpan} from '@/games/useRenderSpan';
-import {GameType} from '@/lesson/chrome/bottomKinds';
-import {GamesBottomContainer} from '@/lesson/chrome/GamesBottomContainer';
-import type {GrammarStepContext} from '@/lesson/contract';
 import {RESULT_MODE} from '@/lib/constants';
 import type {WordpressNote} from '@/store/slices/grammarAndCulture';
 import {useText} from '@/ui/texts/useLabels';

@@ -2,7 +2,7 @@ import {
   selectWordpressCultureNotes,
   selectWordpressGrammars,
 } from '@/content/selectors/unitContent';
-import type {GameElement, GameStepContext, GrammarStepContext} from '@/lesson/contract';
+import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
 import {getFormattedCultureNoteUnitID, getFormattedUnitAndLessonID} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {padToTwoDigits} from '@/lib/unitIds';

@@ -1,7 +1,7 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {VerdictMotion} from '@/lesson/answers/VerdictMotion';
-import {CopyTextPopOver} from '@/lesson/card/CopyTextPopOver';
-import {useCopyPopOver} from '@/lesson/card/useCopyPopOver';
+import {VerdictMotion} from '@/exercise/answers/VerdictMotion';
+import {CopyTextPopOver} from '@/exercise/card/CopyTextPopOver';
+import {useCopyPopOver} from '@/exercise/card/useCopyPopOver';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';

@@ -6,7 +6,7 @@ import {contentDataActions} from '@/store/slices/contentData';
 import {store} from '@/store/store';
 import {QuizGame} from './QuizGame';
 
-jest.mock('@/lesson/sounds/playFile', () => ({
+jest.mock('@/exercise/sounds/playFile', () => ({
   playFile: async () => true,
   playGameAnswerSound() {},
 }));

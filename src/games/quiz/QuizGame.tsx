@@ -1,7 +1,7 @@
 import {startTransition, useEffect, useOptimistic, useState} from 'react';
-import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
-import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
-import type {QuizGameProps} from '@/lesson/contract';
+import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
+import type {QuizGameProps} from '@/exercise/contract';
+import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {WORD_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';

@@ -1,8 +1,8 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
+import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
+import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import {namedImages} from '@/images/namedImages';
-import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
-import {CardLearnContent} from '@/lesson/card/CardLearnContent';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {SkipTick} from '../SkipTick';

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
-import type {CurrentGameData} from '@/lesson/contract';
+import type {CurrentGameData} from '@/exercise/contract';
 import {shuffleArray} from '@/lib/lists';
 import {useAppSelector} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';

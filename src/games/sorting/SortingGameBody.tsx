@@ -2,7 +2,7 @@ import {useLayoutEffect, useRef, useState} from 'react';
 import {ActivityIndicator, ScrollView, View} from 'react-native';
 import {useReducedMotion} from 'react-native-reanimated';
 import type {SortingTile} from '@/content/game-content/sortingTiles';
-import {FEEDBACK_ROOM} from '@/lesson/answers/feedbackLooks';
+import {FEEDBACK_ROOM} from '@/exercise/answers/feedbackLooks';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {GamesSorting} from './GamesSorting';

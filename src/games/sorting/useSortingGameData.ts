@@ -10,7 +10,7 @@ import {
   selectSpecificTargetSentences,
   selectWrittenNumbers,
 } from '@/content/selectors/unitContent';
-import type {SortingGameProps} from '@/lesson/contract';
+import type {SortingGameProps} from '@/exercise/contract';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData, selectTargetLanguageData} from '@/store/selectors/languages';
 import {uiSelectors} from '@/store/slices/ui';

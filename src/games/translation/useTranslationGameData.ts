@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {getFilteredUnitSentences} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
 import {selectUnitPhrases} from '@/content/selectors/unitContent';
-import type {TranslationGameProps} from '@/lesson/contract';
+import type {TranslationGameProps} from '@/exercise/contract';
 import {useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {getTranslationQuestion} from './translationQuestion';

@@ -8,7 +8,7 @@ import {store} from '@/store/store';
 import type {WritingCanvasProps} from './WritingCanvas';
 import {WritingGame} from './WritingGame';
 
-jest.mock('@/lesson/sounds/playFile', () => ({
+jest.mock('@/exercise/sounds/playFile', () => ({
   playFile: async () => true,
   playGameAnswerSound() {},
 }));

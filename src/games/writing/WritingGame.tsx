@@ -1,11 +1,11 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {selectUnitCharacters} from '@/content/selectors/unitContent';
-import {BottomNavAnswerFeedback} from '@/lesson/answers/BottomNavAnswerFeedback';
-import {GameTitleControls} from '@/lesson/answers/GameTitleControls';
-import {CardLearnContent} from '@/lesson/card/CardLearnContent';
-import {BottomNavAnswerFeedbackVariant} from '@/lesson/chrome/bottomKinds';
-import type {CommonGameProps, SoundPlaying} from '@/lesson/contract';
+import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
+import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
+import {CardLearnContent} from '@/exercise/card/CardLearnContent';
+import type {CommonGameProps, SoundPlaying} from '@/exercise/contract';
+import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {DRAW_FAIL_LIMIT, PLAY_ANIMATION, SHOW_GUIDE, WRITING_MODE} from '@/lib/constants';
 import {useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';

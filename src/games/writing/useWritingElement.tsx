@@ -1,5 +1,5 @@
 import {selectUnitCharacters} from '@/content/selectors/unitContent';
-import type {GameElement, GameStepContext} from '@/lesson/contract';
+import type {GameElement, GameStepContext} from '@/exercise/contract';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';

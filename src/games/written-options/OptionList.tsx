@@ -1,7 +1,7 @@
 import type {ComponentProps} from 'react';
 import {ScrollView} from 'react-native';
-import {FEEDBACK_ROOM} from '@/lesson/answers/feedbackLooks';
-import {GamesAnswerList} from '@/lesson/answers/GamesAnswerList';
+import {FEEDBACK_ROOM} from '@/exercise/answers/feedbackLooks';
+import {GamesAnswerList} from '@/exercise/answers/GamesAnswerList';
 import {spacing} from '@/ui/theme/tokens';
 
 type Option = {id: string; name: string; transcript?: string | null};

@@ -2,8 +2,8 @@ import {
   createNativeStackNavigator,
   type NativeStackScreenProps,
 } from '@react-navigation/native-stack';
-import type {ComponentType} from 'react';
 import {GAME_TYPE_LESSON, type GameType} from '@/lib/gameTypes';
+import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
 import type {GameRoutes} from '@/navigation/routeParams';
 import {GameContainerView} from './GameContainerView';
 
@@ -15,14 +15,12 @@ function GameContainerScreen({route: {params = {}}}: NativeStackScreenProps<Game
   return <GameContainerView key={gameType} gameType={gameType} params={params} />;
 }
 
-/** The lesson stack. The achievements, which open from a result, stand above it. */
-export function createGameRoute(Achievements: ComponentType) {
-  return function GameRoute() {
-    return (
-      <Stack.Navigator screenOptions={{gestureEnabled: false, headerShown: false}}>
-        <Stack.Screen name="games" component={GameContainerScreen} />
-        <Stack.Screen name="achievements-scene" component={Achievements} />
-      </Stack.Navigator>
-    );
-  };
+/** The lesson, and the achievements, which open from its result. */
+export function GameRoute() {
+  return (
+    <Stack.Navigator screenOptions={{gestureEnabled: false, headerShown: false}}>
+      <Stack.Screen name="games" component={GameContainerScreen} />
+      <Stack.Screen name="achievements-scene" component={AchievementsScreen} />
+    </Stack.Navigator>
+  );
 }

@@ -1,23 +1,23 @@
 import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
+import type {GameElement, GameRunnerState} from '@/exercise/contract';
+import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
+import {HorizontalTransition, type SlideDirection} from '@/exercise/frame/HorizontalTransition';
+import {VantuMessageOverlay} from '@/exercise/frame/VantuMessageOverlay';
+import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
+import {stopPlayingSound} from '@/exercise/sounds/playFile';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {leaveTutorial} from '@/result/flow/leaveTutorial';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
 import {updateIsShowQuitModal, updateIsShowToast} from '@/store/slices/localSettings';
 import {Toast} from '@/ui/feedback/Toast';
-import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
-import {GameNavigationBar} from '../chrome/GameNavigationBar';
-import {HorizontalTransition, type SlideDirection} from '../chrome/HorizontalTransition';
-import {VantuMessageOverlay} from '../chrome/VantuMessageOverlay';
-import type {GameElement, GameRunnerState} from '../contract';
-import {SettingInGameModal} from '../settings/SettingInGameModal';
-import {stopPlayingSound} from '../sounds/playFile';
 import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
-import {leaveTutorial} from './leaveTutorial';
 
 type GameSubContainerViewProps = Omit<
   LessonQuitSheetProps,

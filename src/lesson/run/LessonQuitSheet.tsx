@@ -1,7 +1,11 @@
 import {useNavigation} from '@react-navigation/native';
 import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
+import {useUnitAnalytics} from '@/curriculum/lessonStart';
+import type {CurrentGameData, GameElement} from '@/exercise/contract';
+import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
+import {stopPlayingSound} from '@/exercise/sounds/playFile';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {getLessonName} from '@/lib/lessonNames';
 import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
@@ -10,11 +14,7 @@ import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
-import {QuitGameModal} from '../chrome/QuitGameModal';
-import type {CurrentGameData, GameElement} from '../contract';
-import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '../lessonBreadcrumbs';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
-import {stopPlayingSound} from '../sounds/playFile';
 
 export type LessonQuitSheetProps = {
   currentGameData: CurrentGameData;

@@ -1,5 +1,5 @@
+import type {GameRunnerState} from '@/exercise/contract';
 import {generateRandomNumber} from '@/lib/numbers';
-import type {GameRunnerState} from '../contract';
 
 export const initialRunnerState = (): GameRunnerState => ({
   correctAnswers: [],

@@ -1,10 +1,10 @@
+import {clearAnswerState} from '@/exercise/answers/answerState';
+import type {DialogueAnswer, GameAnswer, GameElement, GameRunnerState} from '@/exercise/contract';
 import type {ResultMode} from '@/lib/constants';
 import {RESULT_MODE} from '@/lib/constants';
 import {GAME_TYPES, type GameType, SCORED_GAME_IDS} from '@/lib/gameTypes';
 import {generateRandomNumber} from '@/lib/numbers';
 import {liveCrowns} from '@/progress/crowns';
-import {clearAnswerState} from '../answers/answerState';
-import type {DialogueAnswer, GameAnswer, GameElement, GameRunnerState} from '../contract';
 import {initialRunnerState} from './initialRunnerState';
 
 // The rules of a running lesson. Each takes the run as it is and gives the run as it will be.

@@ -5,13 +5,13 @@ import {
   isCourseProgressionUnitContentComplete,
 } from '@/content/selectors/contentChecks';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
+import {leaveTutorial} from '@/result/flow/leaveTutorial';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {removeSpecificDownloadedCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
-import {leaveTutorial} from './leaveTutorial';
 
 /**
  * Leaves a lesson without steps, or whose unit is damaged or missing on the device; such a unit is

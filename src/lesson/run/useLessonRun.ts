@@ -1,11 +1,17 @@
 import {startTransition, useEffect, useRef} from 'react';
+import type {
+  GameElement,
+  GameHandle,
+  GameRunnerContext,
+  GameRunnerState,
+} from '@/exercise/contract';
+import {stopPlayingSound} from '@/exercise/sounds/playFile';
 import {DRAW_FAIL_LIMIT, RESULT_MODE, type ResultMode} from '@/lib/constants';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
+import {useLatestState} from '@/lib/useLatestState';
 import {recordGameAnswer, resetLessonSignals} from '@/progress/lessonSignals';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
-import type {GameElement, GameHandle, GameRunnerContext, GameRunnerState} from '../contract';
-import {stopPlayingSound} from '../sounds/playFile';
 import {
   addMistakes,
   countWrongAnswer,
@@ -20,7 +26,6 @@ import {
   startPass,
   startRun,
 } from './lessonRun';
-import {useLatestState} from './useLatestState';
 
 /** Lets the old step slide away and the tap's feedback be drawn before the next step is built. */
 const STEP_SWITCH_MS = 50;

@@ -1,5 +1,5 @@
+import type {GameElement, Reads} from '@/exercise/contract';
 import type {RecipeStep} from '@/store/slices/lessonRecipes';
-import type {GameElement, Reads} from '../contract';
 import {matchingBoardOf} from '../recipes/matchingBoards';
 
 export type RecipeRenderers = {

@@ -1,11 +1,11 @@
 import {useState} from 'react';
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
+import type {GameElement, GameStepContext} from '@/exercise/contract';
 import {GAME_TYPE_REVIEW_EXAM} from '@/lib/gameTypes';
 import {randomNumberWithPity} from '@/lib/numbers';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {FORMAT_SEQUENCE} from '@/review/quiz-sessions/formatPairs';
 import {useText} from '@/ui/texts/useLabels';
-import type {GameElement, GameStepContext} from '../contract';
 import {useSharedGamesElement} from './useSharedGamesElement';
 
 const REVIEW_EXAM_STEPS = 10;

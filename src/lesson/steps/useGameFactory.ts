@@ -1,3 +1,6 @@
+import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
+import {useCultureElement, useGrammarElement} from '@/games/notes/useNoteSteps';
+import {useWritingElement} from '@/games/writing/useWritingElement';
 import {
   GAME_TYPE_EXAM,
   GAME_TYPE_LESSON,
@@ -6,9 +9,7 @@ import {
   type GameType,
   SCORED_GAME_IDS,
 } from '@/lib/gameTypes';
-import type {GameElement, GameStepContext, GrammarStepContext} from '../contract';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
-import {getStepBuilder} from './gameRegistry';
 import {useExamElement} from './useExamElement';
 import {useGamesElement} from './useGamesElement';
 
@@ -26,13 +27,17 @@ type Builder = (context: GrammarStepContext) => {games: GameElement[]; recipe?: 
 
 const useExam: Builder = context => ({games: useExamElement(context)});
 
-function builderOf(gameType: GameType): Builder {
-  if (gameType === GAME_TYPE_LESSON) return useGamesElement;
-  const exams: GameType[] = [GAME_TYPE_EXAM, GAME_TYPE_REVIEW_EXAM, GAME_TYPE_TERMS_TO_PRACTICE];
-  if (exams.includes(gameType)) return useExam;
-  const build = getStepBuilder(gameType);
-  return context => ({games: build?.(context) ?? []});
-}
+/** How the steps of each kind of session are built. Each builder is a hook. */
+const BUILDERS: Partial<Record<GameType, Builder>> = {
+  [GAME_TYPE_LESSON]: useGamesElement,
+  [GAME_TYPE_EXAM]: useExam,
+  [GAME_TYPE_REVIEW_EXAM]: useExam,
+  [GAME_TYPE_TERMS_TO_PRACTICE]: useExam,
+  culture_note: context => ({games: useCultureElement(context)}),
+  grammar: context => ({games: useGrammarElement(context)}),
+  writing: context => ({games: useWritingElement(context)}),
+};
+const buildNothing: Builder = () => ({games: []});
 
 /**
  * Builds the steps anew on every display. The lesson screen is keyed by its kind of session, so one
@@ -41,7 +46,7 @@ function builderOf(gameType: GameType): Builder {
 export function useGameFactory(gameType: GameType, context: GameStepContext): Session {
   'use no memo';
   const {currentGameIndex} = context.states;
-  const useBuilder = builderOf(gameType);
+  const useBuilder = BUILDERS[gameType] ?? buildNothing;
   const {games, recipe} = useBuilder({
     ...context,
     currentGameIndex,

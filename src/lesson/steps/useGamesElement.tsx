@@ -1,11 +1,14 @@
 import {useState} from 'react';
+import {clearAnswerState} from '@/exercise/answers/answerState';
+import type {GameElement, GameStepContext} from '@/exercise/contract';
+import {ConversationGame} from '@/games/conversation/ConversationGame';
+import {FlashcardGame} from '@/games/flashcard/FlashcardGame';
+import {MatchingGame} from '@/games/matching/MatchingGame';
+import {QuizGame} from '@/games/quiz/QuizGame';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useText} from '@/ui/texts/useLabels';
-import {clearAnswerState} from '../answers/answerState';
-import type {GameElement, GameStepContext} from '../contract';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
 import {useLessonSteps} from '../recipes/useLessonSteps';
-import {getGameView} from './gameRegistry';
 import {type RecipeRenderers, renderRecipeStep} from './renderRecipeStep';
 import {useContentCounts} from './useContentCounts';
 import {useSharedGamesElement} from './useSharedGamesElement';
@@ -42,7 +45,6 @@ export function useGamesElement(context: GameStepContext): {
     ...shared,
 
     renderFlashcardGame(position) {
-      const FlashcardGame = getGameView('flashcard');
       return {
         gameId: GAME_TYPES.FLASHCARD,
         gameIndex: position,
@@ -63,7 +65,6 @@ export function useGamesElement(context: GameStepContext): {
     },
 
     renderQuizGame(position) {
-      const QuizGame = getGameView('quiz');
       return {
         gameId: GAME_TYPES.QUIZ,
         gameIndex: position,
@@ -85,7 +86,6 @@ export function useGamesElement(context: GameStepContext): {
     },
 
     renderMatchingGame(board) {
-      const MatchingGame = getGameView('matching');
       return {
         gameId: GAME_TYPES.MATCHING,
         gameIndex: board,
@@ -101,7 +101,6 @@ export function useGamesElement(context: GameStepContext): {
     },
 
     renderConversationGame(mode) {
-      const ConversationGame = getGameView('conversation');
       const isTest = mode === 'test';
       return {
         gameId: isTest ? GAME_TYPES.DIALOGUE_GAME : GAME_TYPES.DIALOGUE,

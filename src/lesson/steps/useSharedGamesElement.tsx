@@ -1,9 +1,17 @@
 import {useState} from 'react';
 import type {QuizSlot} from '@/content/game-content/quizSlots';
+import {clearAnswerState} from '@/exercise/answers/answerState';
+import type {
+  CommonGameProps,
+  GameElement,
+  GameStepContext,
+  Reads,
+  SoundPlaying,
+} from '@/exercise/contract';
+import {ListeningGame} from '@/games/listening/ListeningGame';
+import {SortingGame} from '@/games/sorting/SortingGame';
+import {TranslationGame} from '@/games/translation/TranslationGame';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {clearAnswerState} from '../answers/answerState';
-import type {CommonGameProps, GameElement, GameStepContext, Reads, SoundPlaying} from '../contract';
-import {getGameView} from './gameRegistry';
 
 type SharedContext = Omit<GameStepContext, 'commonProps'> & {commonProps: CommonGameProps};
 
@@ -44,7 +52,6 @@ export function useSharedGamesElement(
       isExam = false,
       {reads, slot}: {reads?: Reads; slot?: QuizSlot} = {},
     ): GameElement {
-      const ListeningGame = getGameView('listening');
       return {
         gameId: GAME_TYPES.LISTENING,
         gameIndex,
@@ -71,7 +78,6 @@ export function useSharedGamesElement(
       isUsingNative: boolean,
       {slot}: {slot?: QuizSlot} = {},
     ): GameElement {
-      const SortingGame = getGameView('sorting');
       return {
         gameId: GAME_TYPES.SORTING,
         gameIndex,
@@ -98,7 +104,6 @@ export function useSharedGamesElement(
       isExam = false,
       {slot}: {slot?: QuizSlot} = {},
     ): GameElement {
-      const TranslationGame = getGameView('translation');
       return {
         gameId: GAME_TYPES.TRANSLATION,
         isExam,

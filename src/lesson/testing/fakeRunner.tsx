@@ -1,8 +1,8 @@
 import {type ReactElement, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
-import {clearAnswerState} from '@/lesson/answers/answerState';
-import {FeedbackHost} from '@/lesson/answers/FeedbackHost';
+import {clearAnswerState} from '@/exercise/answers/answerState';
+import {FeedbackHost} from '@/exercise/answers/FeedbackHost';
 import type {
   CommonGameProps,
   CurrentGameData,
@@ -11,9 +11,9 @@ import type {
   GameHandle,
   GameRunnerState,
   SoundPlaying,
-} from '@/lesson/contract';
-import {initialRunnerState} from '@/lesson/run/initialRunnerState';
+} from '@/exercise/contract';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {initialRunnerState} from '../run/initialRunnerState';
 
 /** What a game told its runner, in order: `['onFinish', false]`. */
 export type RunnerCall = [name: string, ...args: unknown[]];

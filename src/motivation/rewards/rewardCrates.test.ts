@@ -1,4 +1,4 @@
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import {getRewardConfigs} from './rewardCrates';
 
 const crates = (reward: Parameters<typeof getRewardConfigs>[0]) =>

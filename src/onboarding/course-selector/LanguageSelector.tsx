@@ -1,6 +1,7 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
 import {namedImages} from '@/images/namedImages';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {CourseSelectorRoutes} from '@/navigation/routeParams';
@@ -8,7 +9,6 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {clearError, uiSelectors} from '@/store/slices/ui';
-import {NavigationBar} from '@/ui/navigation/NavigationBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {AlertModal} from '@/ui/sheets/AlertModal';
 import {useText} from '@/ui/texts/useLabels';

@@ -1,9 +1,9 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {z} from 'zod';
 import {evaluationContext} from '@/config/remote/evaluationContext';
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import type {Labels} from '@/ui/texts/labels';
 

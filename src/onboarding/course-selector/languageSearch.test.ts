@@ -1,4 +1,4 @@
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import {getLanguageAliasFields, resolveLanguageAliases} from './languageAliases';
 import {
   getNoMatchSearchTerm,

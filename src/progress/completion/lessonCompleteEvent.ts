@@ -1,6 +1,6 @@
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {getUnitAnalytics} from '@/course/curriculum/lessonStart';
+import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';

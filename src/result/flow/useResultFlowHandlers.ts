@@ -1,7 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useRef} from 'react';
-import {useUnitAnalytics} from '@/course/curriculum/lessonStart';
-import {leaveTutorial} from '@/lesson/run/leaveTutorial';
+import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import {
   type ExitInterceptor,
   wrapExitWithChallengeInvite,
@@ -12,6 +11,7 @@ import {getIsAppInChina} from '@/store/slices/localSettings';
 import {useOrlunePromotion} from '../orlune/useOrlunePromotion';
 import {planAfterLessonAction, runAfterLessonAction} from './afterLessonAction';
 import {useFirstLessonStatusEvent} from './firstLessonStatus';
+import {leaveTutorial} from './leaveTutorial';
 import {useResultRating} from './useResultRating';
 
 const RETURN_AFTER_PROMOTION_MS = 200;

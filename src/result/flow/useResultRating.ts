@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
-import type {UnitAnalytics} from '@/course/curriculum/lessonStart';
+import type {UnitAnalytics} from '@/curriculum/lessonStart';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsUserRatedApp} from '@/store/slices/localSettings';
 import {openAppInStore} from './openAppInStore';

@@ -5,7 +5,7 @@ import {Provider} from 'react-redux';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {useResultScreenEffects} from './useResultScreenEffects';
 
-jest.mock('@/lesson/sounds/playFile', () => ({playResultGameSound: jest.fn()}));
+jest.mock('@/exercise/sounds/playFile', () => ({playResultGameSound: jest.fn()}));
 
 function open(isReviewed: boolean) {
   const store = createLearnerStore({auth: signedIn()});

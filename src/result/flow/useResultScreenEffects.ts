@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {refreshUnitContentIfStaleWithoutRedirect} from '@/content/freshness/updateUnitContentIfNeeded';
-import {playResultGameSound} from '@/lesson/sounds/playFile';
+import {playResultGameSound} from '@/exercise/sounds/playFile';
 import {whenIdle} from '@/lib/whenIdle';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';

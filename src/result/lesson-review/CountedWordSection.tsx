@@ -1,10 +1,10 @@
 import {View} from 'react-native';
-import type {GameAnswer} from '@/lesson/contract';
+import type {GameAnswer} from '@/exercise/contract';
+import {WordSentenceListItem} from '@/exercise/vocabulary/WordSentenceListItem';
 import {getUnitAndLessonFormWordId} from '@/lib/contentIds';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {WordSentenceListItem} from '../vocabulary/WordSentenceListItem';
 
 type CountedWordSectionProps = {
   /** "%d" is the number of words. */

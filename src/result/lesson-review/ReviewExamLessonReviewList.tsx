@@ -1,11 +1,11 @@
 import {View} from 'react-native';
-import type {DialogueAnswer, GameAnswer} from '@/lesson/contract';
-import type {ReviewedCard} from '@/lesson/resultInput';
+import type {DialogueAnswer, GameAnswer} from '@/exercise/contract';
+import {WordSentenceListItem} from '@/exercise/vocabulary/WordSentenceListItem';
+import {withoutRepeats} from '@/review/answerTally';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {WordSentenceListItem} from '../vocabulary/WordSentenceListItem';
-import {withoutRepeats} from './answerTally';
+import type {ReviewedCard} from '../resultInput';
 import {LessonReviewTopSection, type LessonReviewTopSectionProps} from './LessonReviewTopSection';
 
 export type ReviewExamLessonReviewListProps = LessonReviewTopSectionProps & {

@@ -1,11 +1,11 @@
 import {View} from 'react-native';
+import type {GameAnswer} from '@/exercise/contract';
 import {ImageAssets} from '@/images/imageAssets';
-import type {GameAnswer} from '@/lesson/contract';
 import {SectionHeader} from '@/motivation/SectionHeader';
+import {getExamReviewSections} from '@/review/answerTally';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {useLabels} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {getExamReviewSections} from './answerTally';
 import {CountedWordSection} from './CountedWordSection';
 import {CROWN_HEIGHT, crownAnimationOf} from './crownAnimation';
 import {ReviewIllustration, WordReviewFrame} from './WordReviewFrame';

@@ -1,4 +1,4 @@
-import type {DialogueAnswer, GameAnswer} from '@/lesson/contract';
+import type {DialogueAnswer, GameAnswer} from '@/exercise/contract';
 
 /** A dialogue without a title was never played. */
 export const lessonReviewMetrics = (

@@ -1,6 +1,6 @@
-import type {ResultScreenInput} from '@/lesson/resultInput';
 import {RESULT_MODE} from '@/lib/constants';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
+import type {ResultScreenInput} from '../resultInput';
 
 export type ResultScreenMode = ResultScreenInput['mode'];
 

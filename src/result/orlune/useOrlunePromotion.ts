@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {getInAppUrls} from '@/config/remote/selectors';
-import {selectUnitCrownsForCourse} from '@/course/tiles/lessonCrowns';
+import {selectUnitCrownsForCourse} from '@/curriculum/tiles/lessonCrowns';
 import {ORLUNE_ONELINK_URL} from '@/platform/addresses';
 import {canOpenUrl, openUrl} from '@/platform/system/links';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';

@@ -1,17 +1,16 @@
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {getUnitAnalytics} from '@/course/curriculum/lessonStart';
-import {leaveLessonCompleted} from '@/lesson/lessonBreadcrumbs';
-import type {ResultScreenInput} from '@/lesson/resultInput';
+import {leaveLessonCompleted} from '@/curriculum/lessonBreadcrumbs';
+import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {isToday} from '@/lib/dates';
 import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {
   selectCurrentStreak,
   selectLongestStreak,
   selectStreakRecords,
 } from '@/motivation/streak/streakReaders';
-import {completeChecklistTask} from '@/onboarding/completeChecklistTask';
 import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
 import {getCurriculumFluency} from '@/progress/fluency';
 import {updateHasUserLearnedToday} from '@/progress/learnedToday';
@@ -40,6 +39,7 @@ import {
 import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
 import {getResultModeFlags} from '../modes/resultModeFlags';
+import type {ResultScreenInput} from '../resultInput';
 
 export type RecordedResult = Pick<
   ResultScreenInput,

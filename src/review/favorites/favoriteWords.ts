@@ -1,7 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {selectUnitPhrases} from '@/content/selectors/unitContent';
-import {completeChecklistTask} from '@/onboarding/completeChecklistTask';
+import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {useIsRecommendedLesson} from '@/course/curriculum/useIsRecommendedLesson';
+import {useIsRecommendedLesson} from '@/curriculum/useIsRecommendedLesson';
 
 /**
  * Whether this run counts as the recommended lesson. Finishing it moves the recommendation on, so

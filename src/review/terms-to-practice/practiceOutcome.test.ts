@@ -1,4 +1,4 @@
-import type {GameAnswer} from '@/lesson/contract';
+import type {GameAnswer} from '@/exercise/contract';
 import {getTermsToPracticePoints, groupTermsToPracticeOutcome} from './practiceOutcome';
 
 const answers = (...ids: string[]): GameAnswer[] =>

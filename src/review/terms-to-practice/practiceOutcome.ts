@@ -1,5 +1,5 @@
-import type {GameAnswer} from '@/lesson/contract';
-import {tallyAnswersByWord} from '@/result/lesson-review/answerTally';
+import type {GameAnswer} from '@/exercise/contract';
+import {tallyAnswersByWord} from '../answerTally';
 
 export type TermsToPracticeOutcome = {
   /** Weak words that were right every time, and asked at least twice. */

@@ -1,9 +1,9 @@
 import {CommonActions, type NavigationState, useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
-import type {GameAnswer} from '@/lesson/contract';
+import {isVocabularyLesson} from '@/curriculum/lessonVocabulary';
+import type {GameAnswer} from '@/exercise/contract';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
-import {isVocabularyLesson} from '@/result/modes/lessonVocabulary';
 import {useAppDispatch} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';

@@ -1,4 +1,4 @@
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
+import {DEFAULT_LABELS} from '../defaults/defaultLabels';
 import {rootReducer} from '../rootReducer';
 import {migrate} from './migrate';
 import {migrations} from './migrations';

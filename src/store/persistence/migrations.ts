@@ -1,6 +1,6 @@
-import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigKey} from '@/config/remote/remoteConfigDefaults';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
+import {DEFAULT_LABELS} from '../defaults/defaultLabels';
+import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigKey} from '../defaults/remoteConfigDefaults';
 import {hasFreeSttSpeakingCodes, omitFreeSttSpeakingCodes} from '../freeSttSpeakingCodes';
 import {AI_TUTOR_INITIAL_STATE} from '../slices/aiTutor';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '../slices/challengeRun';

@@ -1,4 +1,4 @@
-import {fillWithDefaultLabels} from '@/ui/texts/shapeLabels';
+import {fillWithDefaultLabels} from '../defaults/shapeLabels';
 import type {RootState} from '../rootReducer';
 import type {ChallengeSliceState} from '../slices/challenge';
 import type {GlobalState} from '../slices/global';

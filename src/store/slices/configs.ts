@@ -1,6 +1,6 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
-import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '@/config/remote/remoteConfigDefaults';
 import {LOAD_ALL_REMOTE_CONFIG_ONCE} from '../actionTypes';
+import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '../defaults/remoteConfigDefaults';
 
 type ConfigsState = {remoteConfigs: RemoteConfigs};
 

@@ -1,9 +1,9 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
-import {DEFAULT_LABELS} from '@/ui/texts/defaultLabels';
 import type {Labels} from '@/ui/texts/labels';
-import {type LabelFile, labelsFromFile} from '@/ui/texts/shapeLabels';
 import {GLOBAL_REDUCER_ACTION} from '../actionTypes';
 import {createFieldAction} from '../createFieldAction';
+import {DEFAULT_LABELS} from '../defaults/defaultLabels';
+import {type LabelFile, labelsFromFile} from '../defaults/shapeLabels';
 import {omitFreeSttSpeakingCodes} from '../freeSttSpeakingCodes';
 import type {RootState} from '../rootReducer';
 

@@ -1,8 +1,8 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
-import {REMOTE_CONFIG_DEFAULTS} from '@/config/remote/remoteConfigDefaults';
 import {settings} from '@/platform/settings';
 import {STORAGE_ACTION} from '../actionTypes';
+import {REMOTE_CONFIG_DEFAULTS} from '../defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '../rootReducer';
 
 /** The answers of the onboarding survey. */

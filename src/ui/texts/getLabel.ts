@@ -1,5 +1,5 @@
 import {asText} from '@/lib/text';
-import {DEFAULT_LABELS} from './defaultLabels';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import type {Labels} from './labels';
 
 /** The text of a key: the dictionary's, else the built-in English one, else "". */

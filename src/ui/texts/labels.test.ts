@@ -1,9 +1,9 @@
-import {DEFAULT_LABELS} from './defaultLabels';
+import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
+import {type LabelFile, labelsFromFile} from '@/store/defaults/shapeLabels';
 import {fillPlaceholder, formatLabel} from './formatLabel';
 import {getLabel} from './getLabel';
 import {pluralLabel} from './pluralLabel';
 import {readLabel} from './readLabel';
-import {type LabelFile, labelsFromFile} from './shapeLabels';
 
 describe('formatLabel', () => {
   test.each([

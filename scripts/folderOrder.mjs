@@ -1,0 +1,35 @@
+// Checks that the folders of src/ lean on each other in one direction. Types are free.
+import {readdirSync, readFileSync} from 'node:fs';
+import {dirname, join} from 'node:path';
+
+/** From the ground up. Whoever stands on one line may use that line and those above it. */
+const ORDER = [
+  ['lib', 'navigation', 'platform', 'images'],
+  ['store', 'backend', 'config'],
+  ['ui', 'content'],
+  ['notifications', 'curriculum', 'progress', 'motivation', 'review'],
+  ['exercise'],
+  ['games', 'result'],
+  ['lesson'],
+  ['course', 'downloads', 'account', 'onboarding', 'profile', 'ai-tutor'],
+  ['app'],
+];
+
+const IMPORT = /^(?:import|export) (?!type )([^;]*?)from '([^']+)'|\bimport\(\s*'([^']+)'\)/gm;
+const rankOf = file => ORDER.findIndex(folders => folders.includes(file.split('/')[0]));
+
+const faults = [];
+for (const file of readdirSync('src', {recursive: true})) {
+  if (!/\.tsx?$/.test(file) || /\.test\.tsx?$/.test(file)) continue;
+  const rank = rankOf(file);
+  if (rank < 0) faults.push(`src/${file}: its folder has no place in ${import.meta.filename}`);
+  for (const [, names, from, loaded] of readFileSync(join('src', file), 'utf8').matchAll(IMPORT)) {
+    const path = from ?? loaded;
+    if (names && /^{(\s*type [^,}]+,?)+\s*}\s*$/.test(names)) continue;
+    if (!path.startsWith('@/') && !path.startsWith('.')) continue;
+    const target = path.startsWith('@/') ? path.slice(2) : join(dirname(file), path);
+    if (rankOf(target) > rank) faults.push(`src/${file} imports ${path}, which stands above it`);
+  }
+}
+if (faults.length > 0) console.error(faults.join('\n'));
+process.exitCode = faults.length > 0 ? 1 : 0;

@@ -1,0 +1,87 @@
+import {View, type ViewStyle} from 'react-native';
+import Svg, {Circle, Path} from 'react-native-svg';
+import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+import type {ProgressIndicator} from '../tiles/nodeLook';
+import {MAX_CROWNS_PER_LESSON} from '../tiles/pathTiles';
+import {CrownIcon} from './CrownIcon';
+
+const CROWNS = Array.from({length: MAX_CROWNS_PER_LESSON}, (_, i) => i);
+const ROW: ViewStyle = {flexDirection: 'row', gap: spacing.xs};
+
+export function ProgressCrownsSmall({
+  progress,
+  isGhost = false,
+}: {
+  progress: number;
+  isGhost?: boolean;
+}) {
+  return (
+    <View style={ROW}>
+      {CROWNS.map(crown => (
+        <CrownIcon key={crown} size="small" isActive={progress > crown} isGhost={isGhost} />
+      ))}
+    </View>
+  );
+}
+
+export function GhostCheckmarkSmall({size = icon.sm}: {size?: number}) {
+  const {background, common} = useTheme().colors;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 40 40" fill="none" aria-hidden>
+      <Circle cx={20} cy={20} r={20} fill={background[300]} />
+      <Path
+        d="M11.5 20.5 17.5 26.5 28.5 14.5"
+        stroke={common[50]}
+        strokeWidth={4}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
+
+/** What a finished tile wears. */
+export function ProgressBadgeSmall({
+  variant,
+  progress = 0,
+  isGhost = false,
+}: {
+  variant: ProgressIndicator;
+  progress?: number;
+  isGhost?: boolean;
+}) {
+  const {background, common} = useTheme().colors;
+  const frame: ViewStyle = {
+    backgroundColor: common[50],
+    borderColor: background[50],
+    borderWidth: 1,
+  };
+  if (variant === 'crowns') {
+    return (
+      <View
+        style={[
+          frame,
+          {borderRadius: radius.lg, paddingHorizontal: spacing.sm, paddingVertical: spacing.xs},
+        ]}
+      >
+        <ProgressCrownsSmall progress={progress} isGhost={isGhost} />
+      </View>
+    );
+  }
+  return (
+    <View style={[frame, {borderRadius: radius.md, padding: spacing.xs}]}>
+      {isGhost ? (
+        <GhostCheckmarkSmall />
+      ) : (
+        <ImageBase
+          source={namedImages.BLUE_CHECK_MARK}
+          alt="checkmark"
+          style={{width: icon.sm, height: icon.sm}}
+        />
+      )}
+    </View>
+  );
+}

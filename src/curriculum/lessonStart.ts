@@ -1,5 +1,5 @@
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
-import {GAME_TYPE_LESSON, GAME_TYPE_SPEAKING, GAME_TYPE_WRITING} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 
@@ -40,8 +40,8 @@ type LessonStart = {
 };
 
 const LESSON_TYPES: Readonly<Record<string, string>> = {
-  [GAME_TYPE_WRITING]: 'writing_lesson',
-  [GAME_TYPE_SPEAKING]: 'speaking_lesson',
+  [GAME_TYPES.WRITING]: 'writing_lesson',
+  [GAME_TYPES.SPEAKING]: 'speaking_lesson',
 };
 
 /** What the events call the lessons of a game type. */
@@ -56,7 +56,7 @@ export const buildLessonStartPayload = ({
   unitStorageId,
   examEngine,
 }: LessonStart) => ({
-  lesson_id: Number(getLessonNumberCode(gameType || GAME_TYPE_LESSON, lesson ?? 0)),
+  lesson_id: Number(getLessonNumberCode(gameType || GAME_TYPES.LESSON, lesson ?? 0)),
   lesson_type: gameType ? getLessonType(gameType) : null,
   recommended,
   unit_id: unitId,

@@ -1,4 +1,4 @@
-import {GAME_TYPE_LESSON} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {
   findRecommendedLesson,
   getGlobalRecommendation,
@@ -8,7 +8,7 @@ import {type DisplayUnit, IC_BOOK_CLOSED, type LessonTile} from './tiles/pathTil
 
 const tile = (gameType: string, crowns: number): LessonTile => ({
   gameType,
-  icon: gameType === GAME_TYPE_LESSON ? IC_BOOK_CLOSED : gameType,
+  icon: gameType === GAME_TYPES.LESSON ? IC_BOOK_CLOSED : gameType,
   title: gameType,
   crowns,
   maxCrowns: 3,

@@ -5,7 +5,7 @@ import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectFirstMissingUnit} from '@/content/offline/courseUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -88,7 +88,7 @@ function BeforeDownload() {
         {POINTS.map(point => (
           <View key={point} style={{flexDirection: 'row', gap: spacing.sm}}>
             <ImageBase
-              source={ImageAssets.ICON_BULLET}
+              source={namedImages.ICON_BULLET}
               alt=""
               style={{width: icon.sm, height: icon.sm, marginTop: spacing.xs}}
             />
@@ -181,7 +181,7 @@ function Download() {
         </View>
         {isOnDevice ? (
           <ImageBase
-            source={ImageAssets.CORRECT_WHITE_BACKGROUND_GREEN_CIRCLE}
+            source={namedImages.CORRECT_WHITE_BACKGROUND_GREEN_CIRCLE}
             alt={text('txt_available_offline')}
             style={{width: icon.md, height: icon.md}}
           />

@@ -1,7 +1,7 @@
-import {ImageAssets} from './imageAssets';
+import {namedImages} from './namedImages';
 
 export function getCorrectStreakIcon(currentStreak: number, hasLearnedToday: boolean) {
   return currentStreak > 0 && hasLearnedToday
-    ? ImageAssets.NEW_STREAK_ICON
-    : ImageAssets.NEW_STREAK_GRAY_ICON;
+    ? namedImages.NEW_STREAK_ICON
+    : namedImages.NEW_STREAK_GRAY_ICON;
 }

@@ -1,5 +1,5 @@
 import {RESULT_MODE} from '@/lib/constants';
-import {GAME_TYPE_CHATBOT} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 
 const {EXAM_SUCCESS, LESSON_COMPLETED} = RESULT_MODE;
 
@@ -13,7 +13,7 @@ export function getPointsBasedOnMode(
 ): number {
   if (isFlashCardFlip) return 100;
   if (isReviewExam) return 150;
-  if (mode === GAME_TYPE_CHATBOT) return 100;
+  if (mode === GAME_TYPES.CHATBOT) return 100;
   if (mode === EXAM_SUCCESS) return mistakes < 2 ? 200 : mistakes < 4 ? 150 : 0;
   if (mode !== LESSON_COMPLETED) return 0;
   const [full, most] = isWritingGame ? [0, 1] : [1, 5];

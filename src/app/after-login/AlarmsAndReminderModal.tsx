@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {openAlarmsAndReminderSetting} from '@/platform/system/settingsPages';
 import {useAppDispatch} from '@/store/hooks';
 import {updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
@@ -31,7 +31,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
         {text('txt_alarm_permission')}
       </VUText>
       <ImageBase
-        source={ImageAssets.ICON_NOTIFICATION_BELL}
+        source={namedImages.ICON_NOTIFICATION_BELL}
         alt="notification bell icon"
         resizeMode="contain"
         style={{alignSelf: 'center', width: 96, height: 96}}

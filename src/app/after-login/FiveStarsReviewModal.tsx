@@ -11,7 +11,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch} from '@/store/hooks';
@@ -120,7 +120,7 @@ function Card({title, desc, name, onHeight}: Testimonial & {onHeight?: (height: 
     >
       <VUPlainText customStyle={{fontSize: 18, fontFamily: appBoldFontFamily}}>{title}</VUPlainText>
       <ImageBase
-        source={ImageAssets.STAR_RATING}
+        source={namedImages.STAR_RATING}
         alt="Five star rating"
         resizeMode="contain"
         style={{width: 74, height: 14}}

@@ -6,7 +6,7 @@ import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analy
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import {useIsRecommendedLesson} from '@/curriculum/useIsRecommendedLesson';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -56,7 +56,7 @@ export function Welcome() {
             testID="Welcome.Title"
           />
           <ImageBase
-            source={ImageAssets.IMAGE_WELCOME}
+            source={namedImages.IMAGE_WELCOME}
             alt="welcome illustration"
             testID="Welcome.Image"
             resizeMode="contain"

@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'reac
 import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
 import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {preferredLocales} from '@/platform/device/locale';
@@ -53,7 +53,7 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
     >
       <LottiePlayer source={VANTU_JUMP} autoPlay loop style={{height: height / 2}} />
       <ImageBase
-        source={ImageAssets.LOGO}
+        source={namedImages.LOGO}
         alt="Vantu app logo"
         resizeMode="contain"
         style={{width: 180, height: 60}}

@@ -1,14 +1,4 @@
-import {
-  GAME_TYPE_CULTURE_NOTE,
-  GAME_TYPE_EXAM,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_LESSON,
-  GAME_TYPE_REVIEW_EXAM,
-  GAME_TYPE_SPEAKING,
-  GAME_TYPE_TERMS_TO_PRACTICE,
-  GAME_TYPE_TUTORIAL,
-  GAME_TYPE_WRITING,
-} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {
   AITutorTabBarScreen,
   COURSE_DOWNLOAD_SCREEN,
@@ -67,18 +57,18 @@ export const isAITutorRoute = (screen: string): boolean => AI_TUTOR_ROUTES.has(s
 export const isMainTab = (screen: string): screen is keyof MainTabRoutes => MAIN_TABS.has(screen);
 
 const ALWAYS_AVAILABLE: ReadonlySet<unknown> = new Set([
-  GAME_TYPE_EXAM,
-  GAME_TYPE_REVIEW_EXAM,
-  GAME_TYPE_TERMS_TO_PRACTICE,
-  GAME_TYPE_TUTORIAL,
-  GAME_TYPE_LESSON,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_CULTURE_NOTE,
+  GAME_TYPES.EXAM,
+  GAME_TYPES.REVIEW_EXAM,
+  GAME_TYPES.TERMS_TO_PRACTICE,
+  GAME_TYPES.TUTORIAL,
+  GAME_TYPES.LESSON,
+  GAME_TYPES.GRAMMAR,
+  GAME_TYPES.CULTURE_NOTE,
 ]);
 
 /** Whether a link may start such a lesson; not every language is written or spoken in lessons. */
 export function isLessonTypeAvailableForDeepLink(state: RootState, gameType: unknown): boolean {
-  if (gameType === GAME_TYPE_WRITING) return selectHasWriting(state);
-  if (gameType === GAME_TYPE_SPEAKING) return selectHasSpeakingEnabled(state);
+  if (gameType === GAME_TYPES.WRITING) return selectHasWriting(state);
+  if (gameType === GAME_TYPES.SPEAKING) return selectHasSpeakingEnabled(state);
   return ALWAYS_AVAILABLE.has(gameType);
 }

@@ -1,7 +1,7 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {getReviewTabDotState, selectHasUnseenTermsToPractice} from '@/review/reviewTabDot';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -81,7 +81,7 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
           name="profile_screen"
           component={screens.profile_screen}
           options={tabOptions('ProfileTab', text('footer_txt_profile'), isFocused => ({
-            iconImage: isFocused ? ImageAssets.PROFILE_ACTIVE_ICON : ImageAssets.ICON_PERSON,
+            iconImage: isFocused ? namedImages.PROFILE_ACTIVE_ICON : namedImages.ICON_PERSON,
             showDot: hasAvatarDot,
           }))}
           listeners={{

@@ -1,5 +1,5 @@
 import type {NavigationProp} from '@react-navigation/native';
-import {GAME_TYPE_REVIEW_EXAM} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {shuffle} from '@/lib/lists';
 import {isSameUnit} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN, GameScreen, MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
@@ -41,7 +41,7 @@ export function useReviewExamNavigation(
     if (units.some(unit => downloaded.includes(unit))) {
       navigation.navigate(GameScreen.GAMES_SCREEN, {
         screen: GameScreen.GAMES_SCREEN,
-        params: {gameType: GAME_TYPE_REVIEW_EXAM},
+        params: {gameType: GAME_TYPES.REVIEW_EXAM},
       });
     } else {
       const drawn = shuffle(units).slice(0, UNITS_TO_DOWNLOAD);

@@ -11,7 +11,7 @@ import {
   JOURNEY_PATH_HEIGHT,
   type LessonTile,
 } from '@/curriculum/tiles/pathTiles';
-import {GAME_TYPE_LESSON} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {spacing} from '@/ui/theme/tokens';
 
 // The drawn path is a flat list: for each unit its header, a row for each lesson, rows for islands
@@ -167,7 +167,7 @@ export function mapLessonsToJourneyRows(
   const buildTile = (tile: LessonTile, row: number, state: LessonState, anchor?: LessonState) => ({
     ...buildLessonTileProps(tile, state, anchor),
     testID: `CourseProgression.Unit.${unitNumber}.${
-      tile.gameType === GAME_TYPE_LESSON ? `Lesson.${row + 1}` : tile.gameType
+      tile.gameType === GAME_TYPES.LESSON ? `Lesson.${row + 1}` : tile.gameType
     }`,
   });
   const buildIsland = (tile: LessonTile | null | undefined, row: number, anchor: LessonState) =>

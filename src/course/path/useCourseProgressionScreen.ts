@@ -16,7 +16,7 @@ import {selectCurriculumUnitData} from '@/curriculum/tiles/selectUnitData';
 import {attachOnPressToUnits, type LessonSelection} from '@/curriculum/tiles/tilePresses';
 import {useLanguagePair, useRecommendedLessonId} from '@/curriculum/useRecommendedLesson';
 import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
-import {GAME_TYPE_AI_TUTOR, GAME_TYPE_FLASHCARD_REVIEW} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
@@ -144,7 +144,7 @@ export function useCourseProgressionScreen() {
   });
   const displayUnits = attachOnPressToUnits({
     interceptTilePress({gameType, unitId}) {
-      if (gameType !== GAME_TYPE_FLASHCARD_REVIEW || hasDeckFor(unitId)) return false;
+      if (gameType !== GAME_TYPES.FLASHCARD_REVIEW || hasDeckFor(unitId)) return false;
       openForUnit(unitId);
       return true;
     },
@@ -165,8 +165,8 @@ export function useCourseProgressionScreen() {
     gameType: string,
     isRecommended: boolean,
   ) {
-    if (gameType === GAME_TYPE_FLASHCARD_REVIEW) openForUnit(unitId);
-    else if (gameType === GAME_TYPE_AI_TUTOR) startAITutorForUnit(unitId);
+    if (gameType === GAME_TYPES.FLASHCARD_REVIEW) openForUnit(unitId);
+    else if (gameType === GAME_TYPES.AI_TUTOR) startAITutorForUnit(unitId);
     else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
   }
 

@@ -5,7 +5,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {leaveLessonBlockedOffline} from '@/curriculum/lessonBreadcrumbs';
 import {buildLessonStartPayload} from '@/curriculum/lessonStart';
-import {GAME_TYPE_EXAM, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
+import {GAME_TYPES, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId, unitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';
@@ -62,7 +62,7 @@ export function useLessonNavigation() {
       recommended,
       unitId: position,
       unitStorageId,
-      examEngine: gameType === GAME_TYPE_EXAM ? getExamEngine(unitId) : undefined,
+      examEngine: gameType === GAME_TYPES.EXAM ? getExamEngine(unitId) : undefined,
     });
     store.dispatch(logEvent(AnalyticsEventName.LESSON_START, lessonStart));
     const params = {...(gameType && {gameType}), ...(lesson && {lesson}), recommended, unit};

@@ -1,7 +1,7 @@
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
-import {GAME_TYPE_LESSON, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {GAME_TYPES, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {unitNumber} from '@/lib/unitIds';
 import {openAppInStore} from '@/result/flow/openAppInStore';
 import {RatingView} from '@/result/flow/RatingView';
@@ -76,7 +76,7 @@ export function UnitScreenModal({
   return promotion.isShown ? (
     <ModalBase isOpen animationPreset="slide" onClose={promotion.onClose}>
       <OrluneModal
-        gameType={GAME_TYPE_LESSON}
+        gameType={GAME_TYPES.LESSON}
         onPressRedeem={promotion.onRedeem}
         onPressClose={promotion.onClose}
       />

@@ -1,4 +1,4 @@
-import {GAME_TYPE_AI_TUTOR, GAME_TYPE_SPEAKING} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {type AITutorPathNode, normaliseUnitId} from './aiTutorPathNodes';
 import {attachSecondTile, type DisplayUnit, IC_TUTOR_FILL, type LessonTile} from './pathTiles';
 
@@ -6,7 +6,7 @@ const ROW_AFTER_CORE_LESSONS = 4;
 
 /** The tutor follows speaking. Only odd rows have room for an island. */
 function getAITutorTileRowIndex(lessons: readonly LessonTile[]): number {
-  const speakingRow = lessons.findIndex(({gameType}) => gameType === GAME_TYPE_SPEAKING);
+  const speakingRow = lessons.findIndex(({gameType}) => gameType === GAME_TYPES.SPEAKING);
   const row = speakingRow < 0 ? ROW_AFTER_CORE_LESSONS : speakingRow + 1;
   return row % 2 === 0 ? row + 1 : row;
 }
@@ -28,7 +28,7 @@ export function attachAITutorNodeToUnits({
     const node = nodesByUnitId[unitId];
     if (!node) return unit;
     const lessons = attachSecondTile(unit.lessons, getAITutorTileRowIndex(unit.lessons), {
-      gameType: GAME_TYPE_AI_TUTOR,
+      gameType: GAME_TYPES.AI_TUTOR,
       icon: IC_TUTOR_FILL,
       title: node.title,
       crowns: node.isCompleted ? 1 : 0,

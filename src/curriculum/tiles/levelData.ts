@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {
   GAME_EXAM_CODE,
   GAME_GRAMMAR_CODE,
@@ -31,24 +31,24 @@ export const levelIconsById: Readonly<
   Record<string, {active: ImageSourcePropType; disabled: ImageSourcePropType}>
 > = {
   beginner: {
-    active: ImageAssets.ICON_LESSON_LEVEL_1,
-    disabled: ImageAssets.ICON_LESSON_LEVEL_1_DISABLED,
+    active: namedImages.ICON_LESSON_LEVEL_1,
+    disabled: namedImages.ICON_LESSON_LEVEL_1_DISABLED,
   },
   intermediate: {
-    active: ImageAssets.ICON_LESSON_LEVEL_2,
-    disabled: ImageAssets.ICON_LESSON_LEVEL_2_DISABLED,
+    active: namedImages.ICON_LESSON_LEVEL_2,
+    disabled: namedImages.ICON_LESSON_LEVEL_2_DISABLED,
   },
   upper_intermediate: {
-    active: ImageAssets.ICON_LESSON_LEVEL_3,
-    disabled: ImageAssets.ICON_LESSON_LEVEL_3_DISABLED,
+    active: namedImages.ICON_LESSON_LEVEL_3,
+    disabled: namedImages.ICON_LESSON_LEVEL_3_DISABLED,
   },
   advanced: {
-    active: ImageAssets.ICON_LESSON_LEVEL_4,
-    disabled: ImageAssets.ICON_LESSON_LEVEL_4_DISABLED,
+    active: namedImages.ICON_LESSON_LEVEL_4,
+    disabled: namedImages.ICON_LESSON_LEVEL_4_DISABLED,
   },
   expert: {
-    active: ImageAssets.ICON_LESSON_LEVEL_5,
-    disabled: ImageAssets.ICON_LESSON_LEVEL_5_DISABLED,
+    active: namedImages.ICON_LESSON_LEVEL_5,
+    disabled: namedImages.ICON_LESSON_LEVEL_5_DISABLED,
   },
 };
 

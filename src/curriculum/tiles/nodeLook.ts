@@ -1,11 +1,4 @@
-import {
-  GAME_TYPE_AI_TUTOR,
-  GAME_TYPE_CULTURE_NOTE,
-  GAME_TYPE_FLASHCARD_REVIEW,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_GRAMMAR_GYM,
-  OFF_PATH_GAME_TYPES,
-} from '@/lib/gameTypes';
+import {GAME_TYPES, OFF_PATH_GAME_TYPES} from '@/lib/gameTypes';
 import type {Theme} from '@/ui/theme/theme';
 
 export type ProgressIndicator = 'crowns' | 'checkmark';
@@ -34,11 +27,11 @@ const PAGE: Behavior = {...LESSON, countsTowardCrowns: false, progressIndicator:
 const EXTRA: Behavior = {...PAGE, announcesNewContent: false};
 
 const BEHAVIORS: Readonly<Record<string, Behavior>> = {
-  [GAME_TYPE_GRAMMAR]: PAGE,
-  [GAME_TYPE_CULTURE_NOTE]: {...PAGE, tileVariant: 'tileGreen'},
-  [GAME_TYPE_FLASHCARD_REVIEW]: {...EXTRA, tileVariant: 'tilePurple'},
-  [GAME_TYPE_AI_TUTOR]: {...EXTRA, tileVariant: 'tilePink'},
-  [GAME_TYPE_GRAMMAR_GYM]: {...EXTRA, tileVariant: 'tilePink'},
+  [GAME_TYPES.GRAMMAR]: PAGE,
+  [GAME_TYPES.CULTURE_NOTE]: {...PAGE, tileVariant: 'tileGreen'},
+  [GAME_TYPES.FLASHCARD_REVIEW]: {...EXTRA, tileVariant: 'tilePurple'},
+  [GAME_TYPES.AI_TUTOR]: {...EXTRA, tileVariant: 'tilePink'},
+  [GAME_TYPES.GRAMMAR_GYM]: {...EXTRA, tileVariant: 'tilePink'},
 };
 
 export const getPathNodeBehavior = (gameType: string): PathNodeBehavior => ({

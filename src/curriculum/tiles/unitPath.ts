@@ -1,15 +1,5 @@
 import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
-import {
-  GAME_TYPE_CULTURE_NOTE,
-  GAME_TYPE_EXAM,
-  GAME_TYPE_FLASHCARD_REVIEW,
-  GAME_TYPE_GRAMMAR,
-  GAME_TYPE_LESSON,
-  GAME_TYPE_SPEAKING,
-  GAME_TYPE_WRITING,
-  LESSON_CODE_BY_GAME_TYPE,
-  VOCABULARY_LESSON_CODES,
-} from '@/lib/gameTypes';
+import {GAME_TYPES, LESSON_CODE_BY_GAME_TYPE, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {unitNumber} from '@/lib/unitIds';
 import type {CurriculumLevel} from '@/store/slices/curriculum';
 import type {EquivalentUnitGroup, UnitCrowns} from '@/store/slices/profileProgress';
@@ -34,7 +24,7 @@ type TileKind = {code: number | undefined; gameType: string; icon: string; title
 
 const CORE_LESSONS: TileKind[] = VOCABULARY_LESSON_CODES.map(code => ({
   code,
-  gameType: GAME_TYPE_LESSON,
+  gameType: GAME_TYPES.LESSON,
   icon: IC_BOOK_CLOSED,
   titleKey: `lesson_overview_lesson_${code}`,
 }));
@@ -44,12 +34,12 @@ const kindOf = (gameType: string, icon: string, titleKey: string): TileKind => (
   icon,
   titleKey,
 });
-const CULTURE_NOTE = kindOf(GAME_TYPE_CULTURE_NOTE, IC_WEB_FILL, 'txt_culture_note');
-const FLASHCARDS = kindOf(GAME_TYPE_FLASHCARD_REVIEW, IC_FLASHCARDS_FILL, 'txt_review_flashcards');
-const SPEAKING = kindOf(GAME_TYPE_SPEAKING, IC_SPEAKING_FILL, 'lesson_txt_speaking');
-const WRITING = kindOf(GAME_TYPE_WRITING, IC_WRITING_FILL, 'game_writing_nav_writing');
-const GRAMMAR = kindOf(GAME_TYPE_GRAMMAR, IC_GRAMMAR_FILL, 'btt_grammar_in_this_unit');
-const EXAM = kindOf(GAME_TYPE_EXAM, IC_EXAM_FILL, 'lesson_txt_exam');
+const CULTURE_NOTE = kindOf(GAME_TYPES.CULTURE_NOTE, IC_WEB_FILL, 'txt_culture_note');
+const FLASHCARDS = kindOf(GAME_TYPES.FLASHCARD_REVIEW, IC_FLASHCARDS_FILL, 'txt_review_flashcards');
+const SPEAKING = kindOf(GAME_TYPES.SPEAKING, IC_SPEAKING_FILL, 'lesson_txt_speaking');
+const WRITING = kindOf(GAME_TYPES.WRITING, IC_WRITING_FILL, 'game_writing_nav_writing');
+const GRAMMAR = kindOf(GAME_TYPES.GRAMMAR, IC_GRAMMAR_FILL, 'btt_grammar_in_this_unit');
+const EXAM = kindOf(GAME_TYPES.EXAM, IC_EXAM_FILL, 'lesson_txt_exam');
 
 const CULTURE_NOTE_ROW = 1;
 const FLASHCARDS_ROW = 3;

@@ -5,7 +5,7 @@ import type {ConversationGameProps as LessonProps} from '@/exercise/contract';
 import {playGameAnswerSound} from '@/exercise/sounds/playFile';
 import {namedImages} from '@/images/namedImages';
 import {SENTENCE_ID} from '@/lib/constants';
-import {CONVERSATION_GAME_TYPE_ANIMATION} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -72,7 +72,7 @@ export function ConversationGame({
   const dispatch = useAppDispatch();
   const text = useText();
   const {neutralsLight} = useTheme().colors;
-  const isTest = mode !== CONVERSATION_GAME_TYPE_ANIMATION;
+  const isTest = mode !== GAME_TYPES.ANIMATION;
   const isInUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
   const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
   const isTranscript = useIsTranscriptShown();

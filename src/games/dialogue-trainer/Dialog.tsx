@@ -15,7 +15,7 @@ import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {namedImages} from '@/images/namedImages';
-import {GAME_TYPE_CHATBOT} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {formatUnitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {DialogRoutes} from '@/navigation/routeParams';
@@ -103,7 +103,7 @@ function DialogueChat({
   if (isShowingResults) {
     return (
       <ResultScreen
-        gameType={GAME_TYPE_CHATBOT}
+        gameType={GAME_TYPES.CHATBOT}
         mode="chatbot"
         chatbotID={dialogueNumber}
         mistakes={0}

@@ -2,7 +2,7 @@ import {
   createNativeStackNavigator,
   type NativeStackScreenProps,
 } from '@react-navigation/native-stack';
-import {GAME_TYPE_LESSON, type GameType} from '@/lib/gameTypes';
+import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
 import type {GameRoutes} from '@/navigation/routeParams';
 import {GameContainerView} from './GameContainerView';
@@ -11,7 +11,7 @@ const Stack = createNativeStackNavigator<GameRoutes>();
 
 /** Another kind of session is another lesson, with a runner of its own. */
 function GameContainerScreen({route: {params = {}}}: NativeStackScreenProps<GameRoutes, 'games'>) {
-  const gameType = (params.gameType || GAME_TYPE_LESSON) as GameType;
+  const gameType = (params.gameType || GAME_TYPES.LESSON) as GameType;
   return <GameContainerView key={gameType} gameType={gameType} params={params} />;
 }
 

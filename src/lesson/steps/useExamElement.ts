@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
 import type {GameElement, GameStepContext} from '@/exercise/contract';
-import {GAME_TYPE_REVIEW_EXAM} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {randomNumberWithPity} from '@/lib/numbers';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {FORMAT_SEQUENCE} from '@/review/quiz-sessions/formatPairs';
@@ -15,7 +15,7 @@ export function useExamElement(context: GameStepContext): GameElement[] {
   const text = useText();
   const {commonProps, currentRandomizedUnitID, quizSlots, states, setStates} = context;
   const {gameType, lesson} = commonProps.currentGameData;
-  const isReviewExam = gameType === GAME_TYPE_REVIEW_EXAM;
+  const isReviewExam = gameType === GAME_TYPES.REVIEW_EXAM;
   // A review exam goes from unit to unit with its questions.
   const unit =
     isReviewExam && currentRandomizedUnitID !== undefined

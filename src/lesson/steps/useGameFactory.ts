@@ -1,14 +1,7 @@
 import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
 import {useCultureElement, useGrammarElement} from '@/games/notes/useNoteSteps';
 import {useWritingElement} from '@/games/writing/useWritingElement';
-import {
-  GAME_TYPE_EXAM,
-  GAME_TYPE_LESSON,
-  GAME_TYPE_REVIEW_EXAM,
-  GAME_TYPE_TERMS_TO_PRACTICE,
-  type GameType,
-  SCORED_GAME_IDS,
-} from '@/lib/gameTypes';
+import {GAME_TYPES, type GameType, SCORED_GAME_IDS} from '@/lib/gameTypes';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
 import {useExamElement} from './useExamElement';
 import {useGamesElement} from './useGamesElement';
@@ -29,10 +22,10 @@ const useExam: Builder = context => ({games: useExamElement(context)});
 
 /** How the steps of each kind of session are built. Each builder is a hook. */
 const BUILDERS: Partial<Record<GameType, Builder>> = {
-  [GAME_TYPE_LESSON]: useGamesElement,
-  [GAME_TYPE_EXAM]: useExam,
-  [GAME_TYPE_REVIEW_EXAM]: useExam,
-  [GAME_TYPE_TERMS_TO_PRACTICE]: useExam,
+  [GAME_TYPES.LESSON]: useGamesElement,
+  [GAME_TYPES.EXAM]: useExam,
+  [GAME_TYPES.REVIEW_EXAM]: useExam,
+  [GAME_TYPES.TERMS_TO_PRACTICE]: useExam,
   culture_note: context => ({games: useCultureElement(context)}),
   grammar: context => ({games: useGrammarElement(context)}),
   writing: context => ({games: useWritingElement(context)}),

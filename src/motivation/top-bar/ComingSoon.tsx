@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
@@ -21,13 +21,13 @@ export function ComingSoon() {
     <VUSafeContainerView testID="ComingSoon">
       {navigation.canGoBack() && !isTab ? (
         <TopAppBar
-          leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
+          leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
           onBackBtnPress={() => navigation.goBack()}
         />
       ) : null}
       <View style={{flex: 1, justifyContent: 'center', padding: spacing.lg, gap: spacing.lg}}>
         <ImageBase
-          source={ImageAssets.IMAGE_WELCOME}
+          source={namedImages.IMAGE_WELCOME}
           alt=""
           resizeMode="contain"
           style={{width: '100%', height: 200}}

@@ -1,5 +1,5 @@
 import {ScreenNames} from '@/config/analytics/vocabulary';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {StreakMilestoneRewardScreen} from '@/motivation/rewards/StreakMilestoneRewardScreen';
 import {StreakMilestonesProgressScreen} from '@/motivation/streak/after-lesson/StreakMilestonesProgressScreen';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
@@ -41,7 +41,7 @@ export function ResultScreenModals({
           source={ScreenNames.RATE_US}
           title={text('txt_rate_us_enjoying_vantu_title')}
           subTitle={text('txt_desc_rate_us_enjoying_vantu')}
-          image={ImageAssets.IMAGE_VANTU_RATE}
+          image={namedImages.IMAGE_VANTU_RATE}
           primaryButtonText={text('btn_rate_vantu')}
           secondaryButtonText={text('btn_rate_us_not_now')}
           onPrimaryButtonPress={rating.onRatingPrimary}

@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import type {Labels} from '@/ui/texts/labels';
 
 export type StatsVariant = 'lesson' | 'exam-pass' | 'exam-fail' | 'terms-to-practice';
@@ -37,15 +37,15 @@ export function buildResultStatRows({
   });
   const points = row(
     'bananaPoints',
-    ImageAssets.NEW_ICON_BANANA_BIG,
+    namedImages.NEW_ICON_BANANA_BIG,
     'txt_desc_banana_points',
     bananaPoints,
   );
   const cleared = (label: string) =>
-    row('termsCleared', ImageAssets.IC_TERMS_PRACTICED, label, termsClearedCount);
+    row('termsCleared', namedImages.IC_TERMS_PRACTICED, label, termsClearedCount);
   const toPractice = row(
     'termsToPractice',
-    ImageAssets.IC_MISTAKES,
+    namedImages.IC_MISTAKES,
     'txt_desc_terms_to_practice',
     termsToPracticeCount ?? 0,
   );
@@ -59,7 +59,7 @@ export function buildResultStatRows({
       rows.push(
         row(
           'myVocabulary',
-          ImageAssets.REVIEW_VOCABULARY,
+          namedImages.REVIEW_VOCABULARY,
           'txt_my_vocabulary',
           vocabularyWordCount,
         ),

@@ -1,11 +1,5 @@
 import {drawQuizSlots, type QuizSlot} from '@/content/game-content/quizSlots';
-import {
-  GAME_TYPE_EXAM,
-  GAME_TYPE_REVIEW_EXAM,
-  GAME_TYPE_SPEAKING,
-  GAME_TYPE_TERMS_TO_PRACTICE,
-  NUMBER_OF_SPEAKING_GAMES,
-} from '@/lib/gameTypes';
+import {GAME_TYPES, NUMBER_OF_SPEAKING_GAMES} from '@/lib/gameTypes';
 import {generateRandomNumber} from '@/lib/numbers';
 import type {RootState} from '@/store/rootReducer';
 import type {WeakVocabItem} from '@/store/slices/termsToPractice';
@@ -24,10 +18,10 @@ type Kind = {pool: Pool; secondPool?: Pool};
 
 /** What the exercises of each kind of session are drawn from. */
 export const quizSessionKinds: Readonly<Record<string, Kind | undefined>> = {
-  [GAME_TYPE_EXAM]: {pool: selectUnitExamPool, secondPool: selectSpeakingPool},
-  [GAME_TYPE_REVIEW_EXAM]: {pool: selectQuickQuizPool},
-  [GAME_TYPE_SPEAKING]: {pool: selectSpeakingPool},
-  [GAME_TYPE_TERMS_TO_PRACTICE]: {pool: selectSpeakingPool, secondPool: selectUnitExamPool},
+  [GAME_TYPES.EXAM]: {pool: selectUnitExamPool, secondPool: selectSpeakingPool},
+  [GAME_TYPES.REVIEW_EXAM]: {pool: selectQuickQuizPool},
+  [GAME_TYPES.SPEAKING]: {pool: selectSpeakingPool},
+  [GAME_TYPES.TERMS_TO_PRACTICE]: {pool: selectSpeakingPool, secondPool: selectUnitExamPool},
 };
 
 export type BuiltSession = {slots: QuizSlot[]; examEngine: ExamEngine | null};
@@ -47,7 +41,7 @@ export function buildQuizSession(
   },
 ): BuiltSession {
   switch (gameType) {
-    case GAME_TYPE_TERMS_TO_PRACTICE: {
+    case GAME_TYPES.TERMS_TO_PRACTICE: {
       const slots = buildTermsToPracticeSession({
         weakItems,
         weakPool: pool,
@@ -56,7 +50,7 @@ export function buildQuizSession(
       });
       return {slots, examEngine: null};
     }
-    case GAME_TYPE_EXAM: {
+    case GAME_TYPES.EXAM: {
       const examEngine = getExamEngine(weakItems.length);
       const slots =
         examEngine === 'adaptive'
@@ -64,7 +58,7 @@ export function buildQuizSession(
           : drawQuizSlots(pool, EXAM_LENGTH);
       return {slots, examEngine};
     }
-    case GAME_TYPE_SPEAKING:
+    case GAME_TYPES.SPEAKING:
       return {slots: drawQuizSlots(pool, NUMBER_OF_SPEAKING_GAMES), examEngine: null};
     default:
       return {slots: drawQuizSlots(pool, REVIEW_EXAM_LENGTH), examEngine: null};

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import type {QuizSlot} from '@/content/game-content/quizSlots';
-import {GAME_TYPE_EXAM, GAME_TYPE_TERMS_TO_PRACTICE} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {randomNumberWithPity} from '@/lib/numbers';
 import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
 import {useAppSelector} from '@/store/hooks';
@@ -31,8 +31,8 @@ const NO_SLOTS: QuizSlot[] = [];
 /** Draws the questions of an exam, a speaking lesson or a practice, once for the whole session. */
 export function useRandomizedIDs(exerciseIndex: number, gameType = '', unit?: string): QuizSession {
   const kind = quizSessionKinds[gameType];
-  const isExam = gameType === GAME_TYPE_EXAM;
-  const isPractice = gameType === GAME_TYPE_TERMS_TO_PRACTICE;
+  const isExam = gameType === GAME_TYPES.EXAM;
+  const isPractice = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const pool = useAppSelector(state => kind?.pool(state, unit) ?? NO_SLOTS);
   const secondPool = useAppSelector(state => kind?.secondPool?.(state, unit) ?? NO_SLOTS);
   const completedLessonIds = useAppSelector(getCompletedUnitLessonIds);

@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated, {Easing, interpolate, useAnimatedStyle} from 'react-native-reanimated';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {ImageAssets} from '@/images/imageAssets';
+import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
@@ -97,7 +97,7 @@ export function StreakSaverEarned({
                 </VUText>
               </VUText>
               <ImageBase
-                source={ImageAssets.ICON_INFO_24_LIGHT}
+                source={namedImages.ICON_INFO_24_LIGHT}
                 alt="ICON_INFO_24_LIGHT"
                 style={{width: icon.md, height: icon.md}}
               />
@@ -137,7 +137,7 @@ function EarnedSaver() {
       <Sparks size={SPARKS} run={run} from={0.3} to={0.9} />
       <Animated.View style={jump}>
         <ImageBase
-          source={ImageAssets.ICON_STREAK_SAVER_EARNED}
+          source={namedImages.ICON_STREAK_SAVER_EARNED}
           alt="streak saver earned"
           resizeMode="contain"
           style={{width: PICTURE, height: PICTURE}}

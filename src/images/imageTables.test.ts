@@ -1,6 +1,10 @@
-import {ImageAssets} from './imageAssets';
-
-const {transparentUnitCoverImages, unitCoverImages, unitImages} = ImageAssets;
+import {dialogueCoverImages} from './dialogueCoverImages';
+import {flagImages} from './flagImages';
+import {namedImages} from './namedImages';
+import {transparentUnitCoverImages} from './transparentUnitCoverImages';
+import {tutorImages} from './tutorImages';
+import {unitCoverImages} from './unitCoverImages';
+import {unitImages} from './unitImages';
 
 it('knows the words of every unit of the regular courses', () => {
   expect(Object.keys(unitImages)).toHaveLength(2029);
@@ -14,17 +18,17 @@ it('knows the words of every unit of the regular courses', () => {
 });
 
 it('gives the same number to constants that share a picture', () => {
-  expect(ImageAssets.IMAGE_CIRCLE_VANTU).toBe(ImageAssets.DIALOG_VANTU);
-  expect(ImageAssets.ICON_CLOSE).not.toBe(ImageAssets.NEW_ICON_CLOSE);
+  expect(namedImages.IMAGE_CIRCLE_VANTU).toBe(namedImages.DIALOG_VANTU);
+  expect(namedImages.ICON_CLOSE).not.toBe(namedImages.NEW_ICON_CLOSE);
 });
 
 it('has the covers that screens look up, and nothing for the others', () => {
   const covers = [
     [unitCoverImages, 53, [0, 52], [53, 61]],
     [transparentUnitCoverImages, 106, [1, 50, 61, 310], [51, 52, '01']],
-    [ImageAssets.dialogueCoverImages, 20, [1, 20], [21]],
-    [ImageAssets.tutorImages, 19, [1, 19], [20]],
-    [ImageAssets.flagImages, 82, ['zh-TW', 'yue'], ['zh-tw', 'id', '']],
+    [dialogueCoverImages, 20, [1, 20], [21]],
+    [tutorImages, 19, [1, 19], [20]],
+    [flagImages, 82, ['zh-TW', 'yue'], ['zh-tw', 'id', '']],
   ] as const;
   for (const [table, size, present, missing] of covers) {
     expect(Object.keys(table)).toHaveLength(size);

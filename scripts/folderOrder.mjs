@@ -8,7 +8,7 @@ const ORDER = [
   ['store', 'backend', 'config'],
   ['ui', 'content'],
   ['notifications', 'curriculum', 'progress', 'motivation', 'review'],
-  ['exercise'],
+  ['exercise', 'speaking'],
   ['games', 'result'],
   ['lesson'],
   ['course', 'downloads', 'account', 'onboarding', 'profile', 'ai-tutor'],

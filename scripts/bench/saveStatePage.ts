@@ -71,6 +71,7 @@ async function measure() {
     {
       storage: createTreeStorage('bench'),
       setAside: async () => {},
+      loadSecrets: async () => ({}),
       migrations: {1: {}},
       transforms: {},
       split: {contentData: 2},

@@ -2,6 +2,7 @@ import type {Dispatch, ReactElement, RefObject, SetStateAction} from 'react';
 import type {QuizSlot} from '@/content/game-content/quizSlots';
 import type {ResultMode} from '@/lib/constants';
 import type {GameType} from '@/lib/gameTypes';
+import type {AzureMode} from '@/speaking/comparison/speakingPresets';
 
 // What the runner, the builders of steps and the games agree on. The runner shows one step at a
 // time; a game reports the choice, the verdict and its end through the props that its builder binds.
@@ -196,4 +197,19 @@ export type ConversationGameProps = Omit<StepProps, 'gameIndex'> & {
   onPressContinueButton(): void;
   onAnswer(): void;
   onDeleteAnswer(): void;
+};
+export type SpeakingGameProps = StepProps & {
+  azureMode: AzureMode;
+  /** 0 for a word, 1 for a sentence. */
+  phrase: 0 | 1;
+  slot?: QuizSlot;
+  reads?: Reads;
+  /** The place of the step in its lesson, from 0. */
+  currentGameIndex: number;
+  setIsCorrectAnswer(isCorrect: boolean): void;
+  setNumberOfMistakes(count: number): void;
+  setResultMode(mode: ResultMode): void;
+  onFinish(done: boolean): void;
+  onSkip(): void;
+  onPressContinueButton(): void;
 };

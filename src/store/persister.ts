@@ -1,5 +1,6 @@
 import {addLeaveListener} from '@/platform/app/appState';
 import {createTreeStorage} from '@/platform/storage/treeStorage';
+import {keepAzureKeys, loadAzureKeys} from './persistence/azureKeysVault';
 import {migrations} from './persistence/migrations';
 import {startPersister} from './persistence/startPersister';
 import {transforms} from './persistence/transforms';
@@ -12,6 +13,7 @@ function reportError(error: unknown): void {
 }
 
 function startServices(): void {
+  keepAzureKeys(store, reportError);
   const {initializeFeatureFlags, resolvePushAskVariant} = storeServices();
   initializeFeatureFlags?.(store.getState().configs.remoteConfigs ?? {});
   if (resolvePushAskVariant) {
@@ -25,6 +27,7 @@ export const rootStorage = createTreeStorage('root');
 export const persister = startPersister(store, {
   storage: rootStorage,
   setAside: values => createTreeStorage('rootSetAside').write(values, false),
+  loadSecrets: loadAzureKeys,
   migrations,
   transforms,
   // A course fills these two with megabytes, one unit at a time.

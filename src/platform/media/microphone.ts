@@ -6,7 +6,7 @@ import {AudioModule} from 'expo-audio';
  */
 export async function startMicrophone(
   sampleRate: number,
-  onSound: (pcm: Uint8Array) => void,
+  onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
   const stream = new AudioModule.AudioStream({sampleRate, channels: 1, encoding: 'int16'});
   const subscription = stream.addListener('audioStreamBuffer', ({data}) =>

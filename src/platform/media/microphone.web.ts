@@ -20,7 +20,7 @@ const COLLECTOR = `
 
 export async function startMicrophone(
   sampleRate: number,
-  onSound: (pcm: Uint8Array) => void,
+  onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
   const input = await navigator.mediaDevices.getUserMedia({audio: true});
   const context = new AudioContext({sampleRate});

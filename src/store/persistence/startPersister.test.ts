@@ -3,7 +3,7 @@ import {journaled} from '@/platform/storage/journaled';
 import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import type {Migrations} from './migrate';
 import {type PersisterOptions, rehydratable, startPersister} from './startPersister';
-import type {Tree} from './storedValues';
+import {omit, type Tree} from './storedValues';
 import {joinParts} from './treeParts';
 
 beforeEach(() => {
@@ -59,6 +59,7 @@ async function start(
       setAside: async values => {
         setAside.push(values);
       },
+      loadSecrets: async () => ({}),
       migrations: {69: {}},
       transforms: {},
       split: {big: 2},
@@ -155,6 +156,23 @@ test('loads through transforms, then migrations, then a merge two levels deep', 
   expect(JSON.parse(device.values.get('#meta') ?? '')).toMatchObject({version: 100});
 });
 
+test('secrets join the stored tree, and leave the plain storage where they stood before', async () => {
+  const device = new Device();
+  await start(device.storage, {}, {...INITIAL, a: {p: 5, secret: 'old'}});
+  const transforms = {a: {onSave: (slice: unknown) => omit(slice, ['secret'])}};
+
+  const moved = await start(device.storage, {transforms});
+  expect(moved.store.getState().a).toMatchObject({p: 5, secret: 'old'});
+  expect(await storedTree(device)).toMatchObject({a: {p: 5, q: {r: 1}}});
+  expect([...device.values.values()].join()).not.toContain('old');
+
+  const loadSecrets = async () => ({a: {secret: 'new'}});
+  const next = await start(device.storage, {transforms, loadSecrets});
+  expect(next.store.getState().a).toEqual({p: 5, q: {r: 1}, secret: 'new'});
+  const broken = await start(device.storage, {transforms, loadSecrets: async () => unexpected()});
+  expect(broken.store.getState().a).toMatchObject({p: 5});
+});
+
 test('a journal that did not arrive whole is dropped', async () => {
   const device = new Device();
   await start(device.storage, {}, {...INITIAL, a: {p: 5}});
@@ -231,6 +249,7 @@ test('nothing is written before the stored state has been read', async () => {
   const persister = startPersister(store, {
     storage,
     setAside: async () => {},
+    loadSecrets: async () => ({}),
     migrations: {69: {}},
     transforms: {},
     split: {},

@@ -1,8 +1,9 @@
 import type {Action, Reducer, Store} from '@reduxjs/toolkit';
+import {isDeepEqual} from '@/lib/isDeepEqual';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import {type Migrations, migrate} from './migrate';
-import {isDefined, pickIf, type Tree} from './storedValues';
+import {isDefined, omit, pickIf, type Tree} from './storedValues';
 import {collectChanges, joinParts, partsOf, type Split} from './treeParts';
 
 /** What changes in one slice on its way to the device and back. */
@@ -14,6 +15,8 @@ export type PersisterOptions = {
   storage: TreeStorage;
   /** Keeps values that the app could not use, before it writes over them. */
   setAside(values: TreeBatch): Promise<void>;
+  /** Reads the parts of the tree that are kept elsewhere, because they are secret. */
+  loadSecrets(): Promise<Tree>;
   migrations: Migrations;
   transforms: Transforms;
   split: Split;
@@ -120,7 +123,15 @@ export function startPersister(
   }
 
   async function load(): Promise<void> {
-    const stored = await storage.load();
+    const [stored, secrets] = await Promise.all([
+      storage.load(),
+      options.loadSecrets().catch(error => {
+        onError(error);
+        return {};
+      }),
+    ]);
+    /** Slices that are stored in another way than they would be saved now. */
+    const outdated: string[] = [];
     const unusable = new Map<string, string | null>();
     if (stored.size > 0) {
       const initial = store.getState() as Tree;
@@ -129,10 +140,11 @@ export function startPersister(
         onError(new Error(`The stored "${path}" can't be read`, {cause: error}));
       });
       Object.assign(slices, pickIf(isDefined, initial, [...unusable.keys()]));
-      for (const [key, {onLoad}] of Object.entries(transforms)) {
-        if (onLoad && isPlainRecord(slices[key])) {
-          slices[key] = onLoad(slices[key]);
-        }
+      for (const [key, {onLoad, onSave}] of Object.entries(transforms)) {
+        const slice = slices[key];
+        if (!isPlainRecord(slice)) continue;
+        if (onSave && !isDeepEqual(onSave(slice), slice)) outdated.push(key);
+        if (onLoad) slices[key] = onLoad(slice);
       }
       // Without a version the tree counts as a current one: an old migration would empty half of it.
       const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
@@ -143,13 +155,13 @@ export function startPersister(
         onError(new Error(`The stored ${failed.join(', ')} can't be updated`, {cause: error}));
       };
       const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
-      store.dispatch({type: REHYDRATED, tree: mergeStored(initial, tree)});
+      store.dispatch({type: REHYDRATED, tree: mergeStored(mergeStored(initial, tree), secrets)});
     }
     if (unusable.size > 0) {
       await options.setAside(unusable).catch(onError);
     }
     isStale = stored.get(META) !== meta || unusable.size > 0;
-    saved = isStale ? {} : (store.getState() as Tree);
+    saved = isStale ? {} : omit(store.getState() as Tree, outdated);
   }
 
   void load()

@@ -9,7 +9,6 @@ test.each([
     {isShowQuitModal: true, isShowToast: true, toastMessage: 'Saved'},
     {isShowQuitModal: false, isShowToast: false, toastMessage: ''},
   ],
-  ['storage', {azure: {apiKey: 'secret'}}, {}],
 ])('%s loads without what belonged to the last run', (slice, stored, loaded) => {
   expect(transforms[slice]?.onLoad?.({...stored, kept: 1})).toEqual({...loaded, kept: 1});
 });

@@ -11,13 +11,11 @@ const onLoad = <Slice>(change: (slice: Slice) => Partial<Slice>) => ({
   onLoad: (slice: unknown) => ({...(slice as Slice), ...change(slice as Slice)}),
 });
 
-/** Credentials stay in memory; older versions wrote them to the device. */
+/** Credentials are kept apart and encrypted. Older versions wrote them here, so they may be read. */
 function omitAzureKeys(slice: unknown): Omit<StorageState, 'azure'> {
   const {azure: _, ...rest} = slice as StorageState;
   return rest;
 }
-
-const omitAzureKeysTransform = {onSave: omitAzureKeys, onLoad: omitAzureKeys};
 
 /** An update may have brought texts that the stored dictionary lacks. */
 const mergeLabelsWithDefaultsTransform = onLoad<GlobalState>(({globalLabels}) => ({
@@ -47,6 +45,6 @@ export const transforms: Transforms = {
   global: mergeLabelsWithDefaultsTransform,
   localSettings: closeOverlaysTransform,
   profileProgress: resetHydrationGateTransform,
-  storage: omitAzureKeysTransform,
+  storage: {onSave: omitAzureKeys},
   termsToPractice: resetLoadingTransform,
 };

@@ -24,7 +24,7 @@ export type SpeakingGameUsage = {
   maxSpeakingGamePerDayUsage: number;
 };
 
-/** Credentials of the speech service. They live in memory only and are never written to the device. */
+/** Credentials of the speech service. `azureKeysVault.ts` keeps them from one run to the next. */
 export type AzureKeys = {
   apiKey: string | null;
   region: string | null;
@@ -71,10 +71,12 @@ export const resetSpeakingGameUsage = createAction(STORAGE_ACTION.RESET_SPEAKING
 export const forceResetSpeakingGameUsage = createAction(
   STORAGE_ACTION.FORCE_RESET_SPEAKING_GAME_USAGE,
 );
-export const azureKeysFetched = createAction<AzureKeys>(
+export const fetchAzureServiceKeysSuccess = createAction<AzureKeys>(
   STORAGE_ACTION.FETCH_AZURE_SERVICE_KEYS_SUCCESS,
 );
-export const azureKeysFailed = createAction(STORAGE_ACTION.FETCH_AZURE_SERVICE_KEYS_FAILED);
+export const fetchAzureServiceKeysFailed = createAction<AzureKeys>(
+  STORAGE_ACTION.FETCH_AZURE_SERVICE_KEYS_FAILED,
+);
 
 /** Counts one speaking exercise against the limit of the day. */
 export const recordSpeakingGameUsage = (): AppThunk => (dispatch, getState) => {
@@ -116,7 +118,7 @@ export const storageReducer = createReducer(STORAGE_INITIAL_STATE, on => {
     const usage = createSpeakingGameUsage();
     state.speakingGame = {...usage, lastUsageForceResetDate: usage.currentPlayingDate};
   });
-  on.addCase(azureKeysFetched, (state, {payload}) => {
+  on.addCase(fetchAzureServiceKeysSuccess, (state, {payload}) => {
     state.azure = payload;
   });
 });

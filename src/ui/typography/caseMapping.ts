@@ -17,11 +17,18 @@ export function caseFoldingLocaleFromLanguageTag(languageTag?: string | null): s
 
 /** Capitals by the language's own rules: a Turkish "i" becomes "İ". */
 export function upperCaseForLanguage(text: string, languageTag?: string | null): string {
-  const locale = caseFoldingLocaleFromLanguageTag(languageTag);
-  if (!locale) return text.toUpperCase();
   try {
-    return text.toLocaleUpperCase(locale);
+    return text.toLocaleUpperCase(caseFoldingLocaleFromLanguageTag(languageTag) ?? 'und');
   } catch {
     return text.toUpperCase();
+  }
+}
+
+/** Small letters by the same rules: a Turkish "I" becomes "ı". */
+export function lowerCaseForLanguage(text: string, languageTag?: string | null): string {
+  try {
+    return text.toLocaleLowerCase(caseFoldingLocaleFromLanguageTag(languageTag) ?? 'und');
+  } catch {
+    return text.toLowerCase();
   }
 }

@@ -1,16 +1,11 @@
 import {useEffect} from 'react';
-import type {AppThunk, RootState} from '@/store/rootReducer';
+import type {RootState} from '@/store/rootReducer';
 
 // Features that the app does not have yet, as the shell will use them. Whoever builds one changes
 // the import where it is used to the real module, and deletes its lines here.
 
 // Speaking: `AzureService` keeps its keys fresh.
 export const useAzureKeysQuery = (_options: {enabled: boolean}) => {};
-
-// Reminders: `AppStateListener` finishes a request that led to the system settings.
-export const takePushAskSettingsTrip = () => false;
-export const logPushAskOsResult = (..._args: unknown[]) => {};
-export const grantDefaultReminder = (): AppThunk => () => {};
 
 // The alphabet: a tab of its own.
 export const useIsScriptTabVisible = () => false;

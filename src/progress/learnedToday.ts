@@ -1,7 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {checkIfDateIsValid, isYesterdayOrPast} from '@/lib/dates';
-import {cancelTodaysReminder} from '@/notifications/todaysReminder';
+import {cancelTodaysReminder} from '@/notifications/schedule/localReminders';
 import type {AppThunk} from '@/store/rootReducer';
 import {userPreferenceActions, userPreferenceSelectors} from '@/store/slices/userPreference';
 

@@ -2,7 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {
   scheduleNotificationsReminder,
   toggleScheduledNotificationsModal,
-} from '@/notifications/reminderThunks';
+} from '@/notifications/schedule/reminderThunks';
 import type {AppThunk} from '@/store/rootReducer';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {toggleTranscript} from './gameSettings';

@@ -60,6 +60,7 @@ export const LOCAL_SETTINGS_ACTION = {
 export const REMINDER_REDUCER_ACTION = {
   TOGGLE_SCHEDULE_NOTIFICATION_MODAL: 'toggle_schedule_notification_modal',
   SCHEDULE_NOTIFICATIONS_REMINDER: 'schedule_notifications_reminder',
+  REMINDER_SCHEDULE_SYNCED: 'reminder_schedule_synced',
   UPDATE_ALARMS_AND_REMINDER_PERMISSION_REQUEST: 'update_alarms_and_reminder_permission_request',
 } as const;
 

@@ -7,7 +7,7 @@ import {resendAcquisitionSourceTag} from '@/config/attribution/acquisitionSource
 import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnalytics';
 import {selectRemoteConfig} from '@/config/remote/selectors';
 import {pushService} from '@/config/services/pushService';
-import {toggleScheduledNotificationsModal} from '@/notifications/reminderThunks';
+import {toggleScheduledNotificationsModal} from '@/notifications/schedule/reminderThunks';
 import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
 import {updateMarketingEmail} from '@/progress/marketingEmail';
 import {updateUserSettings} from '@/progress/userSettings';

@@ -1,10 +1,13 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIsPushAskSettingsPending} from '@/config/experiments/pushAsk';
+import {grantDefaultReminder} from '@/notifications/ask/grantDefaultReminder';
+import {logPushAskOsResult} from '@/notifications/permission/pushAskEvents';
+import {takePushAskSettingsTrip} from '@/notifications/permission/pushAskMarks';
 import {
   isPushPermissionGranted,
   syncPushPermissionUserProperty,
-} from '@/notifications/pushPermission';
+} from '@/notifications/permission/pushPermission';
 import {type AppStateStatus, addAppStateListener, currentAppState} from '@/platform/app/appState';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectDialogueHeaders} from '@/store/slices/global';
@@ -16,7 +19,6 @@ import {
 } from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {fetchDialogueHeaders} from '../global-assets/fetchGlobalAssets';
-import {grantDefaultReminder, logPushAskOsResult, takePushAskSettingsTrip} from '../notYet';
 import {syncHasWidgetUserProperty} from '../widget/widgetData';
 
 /** Follows the app into the background and back. */
@@ -42,12 +44,11 @@ export function AppStateListener() {
     if (hasBeenInSettings) {
       const result = isGranted ? 'allowed' : 'not_allowed';
       logPushAskOsResult(
-        dispatch,
         {source: 're_ask', promptKind: 'settings'},
         {result, promptShown: false, via: 'settings'},
       );
     }
-    if (isGranted) dispatch(grantDefaultReminder());
+    if (isGranted) await dispatch(grantDefaultReminder());
   };
 
   const onChange = useEffectEvent((state: AppStateStatus) => {

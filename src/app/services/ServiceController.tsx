@@ -2,6 +2,7 @@ import {AppsFlyer} from '@/config/attribution/AppsFlyer';
 import {useDebugRemoteConfig} from '@/config/remote/useDebugRemoteConfig';
 import {OfflineModeService} from '@/content/offline/OfflineModeService';
 import {StreakSyncService} from '@/motivation/streak/sync/StreakSyncService';
+import {PushNotifications} from '@/notifications/schedule/PushNotifications';
 import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -56,6 +57,7 @@ export function ServiceController() {
       <AppStateListener />
       <InAppReviewModal />
       <SpeakingGameUsageService />
+      <PushNotifications />
       {isAppInChina ? null : <LeaderBoard />}
       {isRetired ? <MigrationModal retirementDate={retirementDate} /> : null}
       <InsufficientStorageSheet />

@@ -41,6 +41,17 @@ export function subscribeSdkReady(callback: () => void): () => void {
   };
 }
 
+/** The learner's client comes some time after the start and after a sign-in. */
+export function whenSdkReady(): Promise<void> {
+  if (isReady) return Promise.resolve();
+  return new Promise(resolve => {
+    const unsubscribe = subscribeSdkReady(() => {
+      unsubscribe();
+      resolve();
+    });
+  });
+}
+
 /** Call it for every report of a signed-in learner; there is one client for each of them. */
 export async function initializeSdk(): Promise<VantuDatabaseSDK> {
   const uid = getAuthUserID() ?? '';

@@ -19,8 +19,9 @@ export function askAsSystem(title: string, message: string, answers: string[]): 
   return new Promise(resolve => {
     setAway(true);
     const answer = (index: number) => {
-      setAway(false);
       resolve(index);
+      // Whoever asked keeps the answer first: the app looks at it as soon as it is back.
+      queueMicrotask(() => setAway(false));
     };
     showAlert(
       title,

@@ -1,8 +1,21 @@
+import {once} from '@/lib/once';
 import type {LocalNotification, NotificationChannel} from '../types';
 
 export type {LocalNotification, NotificationChannel};
 
-const load = () => import('expo-notifications');
+const load = once(async () => {
+  const notifications = await import('expo-notifications');
+  // Without this, nothing appears while the app is open.
+  notifications.setNotificationHandler({
+    handleNotification: async () => ({
+      shouldShowBanner: true,
+      shouldShowList: true,
+      shouldPlaySound: true,
+      shouldSetBadge: false,
+    }),
+  });
+  return notifications;
+});
 
 /** Reminders of a channel can be silenced together in the system settings. */
 export async function createChannel({id, name}: NotificationChannel): Promise<void> {

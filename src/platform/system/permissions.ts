@@ -1,3 +1,4 @@
+import {type TurboModule, TurboModuleRegistry} from 'react-native';
 import type {PermissionName, PermissionRationale, PermissionStatus} from '../types';
 import {showAlert} from './alert';
 
@@ -6,7 +7,11 @@ export type {PermissionName, PermissionRationale, PermissionStatus};
 interface Answer {
   granted: boolean;
   canAskAgain: boolean;
-  status: string;
+}
+
+/** Only Android has it. */
+interface AndroidPermissions extends TurboModule {
+  shouldShowRequestPermissionRationale(name: string): Promise<boolean>;
 }
 
 interface Facility {
@@ -59,8 +64,9 @@ export async function requestPermission(
 
 /** True after a refusal while the system would still show its question. */
 export async function canAskAgain(name: PermissionName): Promise<boolean> {
-  const answer = await (await facilityOf(name)).check();
-  return !answer.granted && answer.status === 'denied' && answer.canAskAgain;
+  // The libraries' answers don't tell a refusal from a question that was never put.
+  const android = TurboModuleRegistry.get<AndroidPermissions>('PermissionsAndroid');
+  return (await android?.shouldShowRequestPermissionRationale(name)) ?? false;
 }
 
 function toStatus({granted, canAskAgain}: Answer): PermissionStatus {

@@ -1,4 +1,5 @@
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
+import {reminderScheduleSynced, reminderScheduleUpdated} from '@/store/slices/reminder';
 import {createLearnerStore, signedIn} from '../testing';
 import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
@@ -200,6 +201,29 @@ describe('the learner document', () => {
     expect(store.getState().userPreference.isReminderOn).toBe(true);
     expect(store.getState().reminder.isScheduledNotificationsEnabled).toBe(false);
     expect(mockBackend.progress.getUserLanguageProgress).not.toHaveBeenCalled();
+  });
+
+  test('leaves reminders that were chosen here until they are sent', async () => {
+    const store = createStore({reminder: {isScheduledNotificationsEnabled: true}});
+    store.dispatch(reminderScheduleUpdated({reminderTime: {hour: 20, minute: 15}}));
+    const chosen = store.getState().reminder;
+    const older = {...document, settings: {isReminderOn: false}};
+    await store.dispatch(syncUserProfile('th', older));
+    expect(store.getState().reminder).toEqual(chosen);
+
+    store.dispatch(reminderScheduleSynced(chosen.scheduleNotificationsReminder));
+    await store.dispatch(syncUserProfile('th', older));
+    expect(store.getState().reminder).toMatchObject({
+      isScheduledNotificationsEnabled: false,
+      isScheduleUnsent: false,
+      scheduleNotificationsReminder: {reminderTime: {hour: 7, minute: 30}},
+    });
+  });
+
+  test("keeps reminders on that a new learner's document does not mention", async () => {
+    const store = createStore({reminder: {isScheduledNotificationsEnabled: true}});
+    await store.dispatch(syncUserProfile('th', {profile: {}, settings: {}, reminders: {}}));
+    expect(store.getState().reminder.isScheduledNotificationsEnabled).toBe(true);
   });
 
   test('is dropped when somebody else has signed in', async () => {

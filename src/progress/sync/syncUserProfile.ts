@@ -5,7 +5,7 @@ import type {UserDocument} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {findAvatarGrants} from '@/motivation/challenges/challengeCatalog';
-import {isPushPermissionGranted} from '@/notifications/pushPermission';
+import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {restoreAvatarOwnership} from '@/store/slices/challenge';
@@ -15,7 +15,13 @@ import {
   updateOrluneModal,
 } from '@/store/slices/localSettings';
 import {profileActions} from '@/store/slices/profile';
-import {reminderScheduleUpdated, scheduledNotificationsToggled} from '@/store/slices/reminder';
+import {
+  reminderScheduleSynced,
+  reminderScheduleUpdated,
+  scheduledNotificationsToggled,
+  selectReminderState,
+  selectScheduleNotificationsReminder,
+} from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {updateTargetLanguageStats} from '../languageStats';
@@ -106,15 +112,25 @@ const takeSettings =
     take(settings.marketingEmail?.enabled, userPreferenceActions.setIsMarketingEmailOn);
   };
 
-/** Reminders that were switched on elsewhere start here only where notifications may appear. */
+/**
+ * Reminders that were switched on elsewhere start here only where notifications may appear. What was
+ * chosen on this device and is still to be sent is newer than the document.
+ */
 const takeReminders =
   ({settings, reminders}: LearnerDocument, isCancelled: () => boolean): AppThunk<Promise<void>> =>
-  async dispatch => {
-    const isReminderOn = settings.isReminderOn ?? false;
+  async (dispatch, getState) => {
+    const {isReminderOn} = settings;
     const canFollow = !isReminderOn || (await areNotificationsAllowed());
     if (isCancelled()) return;
-    if (canFollow) dispatch(scheduledNotificationsToggled(isReminderOn));
-    if (reminders) dispatch(reminderScheduleUpdated(withoutAbsent(reminders)));
+    const {isScheduleUnsent, isScheduledNotificationsEnabled} = selectReminderState(getState());
+    if (isScheduleUnsent && isScheduledNotificationsEnabled) return;
+    // A new learner's document says nothing yet: what was chosen before the sign-up holds.
+    if (canFollow && isReminderOn !== undefined)
+      dispatch(scheduledNotificationsToggled(isReminderOn));
+    if (reminders && !isScheduleUnsent) {
+      dispatch(reminderScheduleUpdated(withoutAbsent(reminders)));
+      dispatch(reminderScheduleSynced(selectScheduleNotificationsReminder(getState())));
+    }
   };
 
 export async function areNotificationsAllowed(): Promise<boolean> {

@@ -4,7 +4,7 @@ import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {reminderScheduleUpdated, scheduledNotificationsToggled} from '@/store/slices/reminder';
-import {syncPushPermissionUserProperty} from './pushPermission';
+import {syncPushPermissionUserProperty} from '../permission/pushPermission';
 
 export const scheduleNotificationsReminder = reminderScheduleUpdated;
 

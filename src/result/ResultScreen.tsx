@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {RestartSheet} from './flow/RestartSheet';
 import {ResultScreenModals} from './flow/ResultScreenModals';
 import {ResultLessonReviewGate} from './lesson-review/ResultLessonReviewGate';
 import {OrluneModal} from './orlune/OrluneModal';
@@ -12,26 +13,28 @@ import {useResultScreen} from './useResultScreen';
 /** Follows every finished activity: what was learned, what was earned, and the way on. */
 export function ResultScreen(input: ResultScreenInput) {
   const result = useResultScreen(input);
+  const {place, shown} = result.wayOut;
 
   // The back button goes forward here: behind the result lies a lesson that is over.
   const goOn = useEffectEvent(() => {
-    if (result.showLessonReview) result.lessonReviewProps.onPressContinue();
-    else if (result.isResultsSceneVisible && !result.sceneProps.isSpinnerVisible) {
-      result.sceneProps.onMainButtonPress();
-    }
+    if (place === 'review') result.lessonReviewProps.onPressContinue();
+    else if (place === 'summary') result.wayOut.goOn();
   });
   useEffect(() => {
     const subscription = disableAndroidHardwareBackPress(goOn);
     return () => subscription.remove();
   }, []);
 
-  if (result.showLessonReview) return <ResultLessonReviewGate {...result.lessonReviewProps} />;
-  if (result.showOrluneModal) return <OrluneModal {...result.orluneModalProps} />;
+  if (place === 'review') return <ResultLessonReviewGate {...result.lessonReviewProps} />;
+  if (shown === 'promotion') return <OrluneModal {...result.orluneModalProps} />;
   return (
     <VUSafeContainerView testID="ResultScene" ignoreBottomPadding={result.ignoreBottomPadding}>
       <View style={{flex: 1, alignItems: 'center'}}>
-        {result.isResultsSceneVisible ? <ResultScene {...result.sceneProps} /> : null}
+        {shown === 'recording' || shown === 'summary' ? (
+          <ResultScene {...result.sceneProps} />
+        ) : null}
       </View>
+      <RestartSheet {...result.restartSheetProps} />
       <ResultScreenModals {...result.modalsProps} />
     </VUSafeContainerView>
   );

@@ -5,13 +5,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {getIsUserRatedApp} from '@/store/slices/localSettings';
 
-export type AfterLessonContext = {
-  isUnitOneLessonOneCompleted: boolean;
-  isUnitOneLessonTwo: boolean;
-  isShowRating: boolean;
-};
-
-/** The first two lessons of a course are followed by steps of their own. */
+/** After the second lesson of a course the learner is asked for a rating, until they gave one. */
 export function useAfterLessonContext({
   unit,
   lesson,
@@ -20,7 +14,7 @@ export function useAfterLessonContext({
   unit?: string;
   lesson?: string;
   isReviewExam: boolean;
-}): AfterLessonContext {
+}): {isShowRating: boolean} {
   const isFirstUnit = useAppSelector(
     state => !!unit && Number(unit) === Number(selectCurrentCurriculumUnitIds(state)[0]),
   );
@@ -30,10 +24,6 @@ export function useAfterLessonContext({
     isReviewAvailable().then(setIsRatingAvailable, BugTracker.notify);
   }, []);
 
-  const isUnitOneLessonTwo = isFirstUnit && lesson === '02';
-  return {
-    isUnitOneLessonOneCompleted: isFirstUnit && lesson === '01',
-    isUnitOneLessonTwo,
-    isShowRating: isUnitOneLessonTwo && !isUserRatedApp && !isReviewExam && isRatingAvailable,
-  };
+  const isSecondLesson = isFirstUnit && lesson === '02';
+  return {isShowRating: isSecondLesson && !isUserRatedApp && !isReviewExam && isRatingAvailable};
 }

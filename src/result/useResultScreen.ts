@@ -13,15 +13,18 @@ import {
   useUnitExamTermsCleared,
 } from '@/review/terms-to-practice/useSessionTerms';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import {profileSelectors} from '@/store/slices/profile';
 import {useText} from '@/ui/texts/useLabels';
 import {earnedBananaPoints} from './bananaPoints';
+import {useLeaveResult} from './flow/useLeaveResult';
 import {useResultEntranceAnimation} from './flow/useResultEntranceAnimation';
-import {useResultFlowHandlers} from './flow/useResultFlowHandlers';
 import {useResultScreenEffects} from './flow/useResultScreenEffects';
+import {useWayOut} from './flow/useWayOut';
 import type {ResultLessonReviewGateProps} from './lesson-review/ResultLessonReviewGate';
 import {useDataBasedOnMode} from './modes/dataBasedOnMode';
 import {getResultModeFlags, type ResultModeFlags} from './modes/resultModeFlags';
+import {useOrlunePromotion} from './orlune/useOrlunePromotion';
 import {type RecordedResult, recordResult} from './recording/recordResult';
 import {keepResult} from './recording/unrecordedResult';
 import type {ResultScreenInput} from './resultInput';
@@ -65,26 +68,32 @@ export function useResultScreen(input: ResultScreenInput) {
     finishedAtUtc,
   );
 
-  const [showRestartModal, setShowRestartModal] = useState(false);
-  const [isSpinnerVisible, setIsSpinnerVisible] = useState(true);
-  const [isResultsSceneVisible, setIsResultsSceneVisible] = useState(true);
-  const [showLessonReview, setShowLessonReview] = useState(
-    (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
-  );
-
-  const streak = useResultStreakFlow({setIsResultsSceneVisible});
-  const context = useAfterLessonContext({unit, lesson, isReviewExam: flags.isReviewExam});
-  const flow = useResultFlowHandlers({
-    unit,
-    lesson,
+  const [isRestartAsked, setIsRestartAsked] = useState(false);
+  const [isRecorded, setIsRecorded] = useState(false);
+  const streak = useResultStreakFlow();
+  const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
+  const {isShowRating} = useAfterLessonContext({unit, lesson, isReviewExam: flags.isReviewExam});
+  const promotion = useOrlunePromotion({
+    unit: unit ?? '',
     isRegularLesson: flags.isLessonSection && !isReviewTabGame,
-    isModeTrial,
-    isShowRating: context.isShowRating,
-    isUnitOneLessonOneCompleted: context.isUnitOneLessonOneCompleted,
-    onPressContinue: input.onPressContinue,
-    setShowRestartModal,
-    streak,
   });
+  const leave = useLeaveResult({isModeTrial, onPressContinue: input.onPressContinue});
+  const wayOut = useWayOut({
+    facts: {
+      hasReview:
+        (flags.isLessonSection || isTermsToPractice || hasExamReview) &&
+        !input.isQuitCorrectMistakes,
+      hasStreakGrown: streak.isStreakIncreased,
+      hasReachedMilestone: streak.milestoneHit !== null,
+      hasEarnedSaver,
+      isRatingDue: isShowRating,
+      isPromotionDue: promotion.isEligible,
+    },
+    isRecorded,
+    leave,
+    leavesAtOnce: isModeTrial || !!input.onPressContinue,
+  });
+  const showLessonReview = wayOut.place === 'review';
 
   const record = async () => {
     try {
@@ -92,7 +101,7 @@ export function useResultScreen(input: ResultScreenInput) {
     } catch {
       // It has been reported, and the learner has to get on in any case.
     }
-    setIsSpinnerVisible(false);
+    setIsRecorded(true);
   };
   const getResult = (): RecordedResult => ({
     gameType,
@@ -143,7 +152,6 @@ export function useResultScreen(input: ResultScreenInput) {
       finishTerms().catch(BugTracker.notify);
       examTerms.clearTerms().catch(BugTracker.notify);
     },
-    setShowRestartModal,
   });
 
   const {handleCorrectMistakes, onRetry} = input;
@@ -159,7 +167,7 @@ export function useResultScreen(input: ResultScreenInput) {
     setOfWords: input.setOfWords,
     onPressContinue() {
       setFinishedAtUtc(Date.now());
-      setShowLessonReview(false);
+      wayOut.goOn();
     },
     onCorrectMistakes: handleCorrectMistakes && playOn(handleCorrectMistakes),
   };
@@ -176,30 +184,34 @@ export function useResultScreen(input: ResultScreenInput) {
     isNonRewardContentCompleted: flags.isNonRewardContentCompleted,
     isReviewTabGame,
     isTermsToPractice,
-    isSpinnerVisible,
-    onRetry: isReviewTabGame ? onRetry : flow.handleRestartButtonPress,
-    onMainButtonPress: flow.onPrimaryButtonPress,
+    isSpinnerVisible: wayOut.place === 'recording',
+    onRetry: isReviewTabGame ? onRetry : () => setIsRestartAsked(true),
+    onMainButtonPress: wayOut.goOn,
   };
 
   return {
     ignoreBottomPadding: flags.isFlashCardFlip,
-    showLessonReview,
+    wayOut,
     lessonReviewProps,
-    showOrluneModal: flow.orlune.isShown && !flow.rating.isShowRatingView,
+    sceneProps,
     orluneModalProps: {
       gameType,
-      onPressRedeem: flow.orlune.onRedeem,
-      onPressClose: flow.orlune.onClose,
+      onPressRedeem() {
+        promotion.onRedeem();
+        wayOut.goOn();
+      },
+      onPressClose() {
+        promotion.onClose();
+        wayOut.goOn();
+      },
     },
-    isResultsSceneVisible,
-    sceneProps,
-    modalsProps: {
-      flow,
-      streak,
-      showRestartModal,
-      setShowRestartModal,
+    restartSheetProps: {
+      isOpen: isRestartAsked,
+      onClose: () => setIsRestartAsked(false),
       onRetry,
+      onNextLesson: wayOut.skipStreak,
     },
+    modalsProps: {wayOut, streak, hasEarnedSaver, unit, lesson},
   };
 }
 

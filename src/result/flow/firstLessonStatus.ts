@@ -1,5 +1,3 @@
-import {getCurriculumFluency} from '@/progress/fluency';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   getIsFirstLessonCompleted,
@@ -12,7 +10,7 @@ import {
 const MOST_REVIEWS = 3;
 
 /** The end of a lesson is a good moment to ask for a review in the store: this arms the request. */
-const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
+export const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const {date, numberOfShownTime} = selectInAppReviewModal(state);
   if (!getIsFirstLessonCompleted(state)) {
@@ -27,10 +25,3 @@ const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
     dispatch(updateInAppReviewModal({isNativeModalClosed: false}));
   }
 };
-
-export function useFirstLessonStatusEvent() {
-  const dispatch = useAppDispatch();
-  return () => dispatch(recordFirstLessonStatus());
-}
-
-export const useCurrentFluency = () => useAppSelector(getCurriculumFluency);

@@ -20,7 +20,6 @@ function open(isReviewed: boolean) {
         showLessonReview,
         startInitialAnimation: onComplete => entrances.push(onComplete),
         onEntranceComplete,
-        setShowRestartModal: () => {},
       }),
     {
       initialProps: {showLessonReview: isReviewed},

@@ -17,7 +17,6 @@ type ResultScreenEffectsInput = {
   showLessonReview: boolean;
   startInitialAnimation: (onComplete: () => void) => void;
   onEntranceComplete: () => void;
-  setShowRestartModal: (isShown: boolean) => void;
 };
 
 /** A good moment to look for newer content: nothing else needs the network or the unit now. */
@@ -37,7 +36,6 @@ export function useResultScreenEffects({
   showLessonReview,
   startInitialAnimation,
   onEntranceComplete,
-  setShowRestartModal,
 }: ResultScreenEffectsInput) {
   const dispatch = useAppDispatch();
   const isEffectEnabled = useAppSelector(userPreferenceSelectors.selectIsEffectEnabled);
@@ -58,11 +56,9 @@ export function useResultScreenEffects({
     startInitialAnimation(complete);
     playResultGameSound(isModeExamFail, isEffectEnabled);
   });
-  const closeRestartSheet = useEffectEvent(() => setShowRestartModal(false));
   useEffect(() => {
     if (!isModeTrial) dispatch(uiActions.setIsAfterLesson(true));
     if (!showLessonReview) comeIn();
-    return closeRestartSheet;
   }, [showLessonReview, isModeTrial, dispatch]);
   // A link or a notification may take the learner away before the result has come in.
   useEffect(() => complete, []);

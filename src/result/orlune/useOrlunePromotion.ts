@@ -39,15 +39,13 @@ type OrlunePromotionInput = {
   unit: string;
   isRegularLesson: boolean;
   /** Something more important is due. */
-  isBlocked: boolean;
-  onAfterDismiss?: () => void;
+  isBlocked?: boolean;
 };
 
 export function useOrlunePromotion({
   unit,
   isRegularLesson,
-  isBlocked,
-  onAfterDismiss,
+  isBlocked = false,
 }: OrlunePromotionInput) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -56,7 +54,6 @@ export function useOrlunePromotion({
 
   const dismiss = () => {
     setIsShown(false);
-    onAfterDismiss?.();
     const {numberOfShownTime = 0} = selectOrluneModal(store.getState()) ?? {};
     dispatch(updateOrluneModal(false, numberOfShownTime + 1));
     // The learner's other devices learn of it there.

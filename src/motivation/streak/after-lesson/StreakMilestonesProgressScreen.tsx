@@ -1,11 +1,9 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import Animated, {Easing, FadeIn, FadeInDown, LinearTransition} from 'react-native-reanimated';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
-import {isIOS} from '@/platform/platformConstant';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
+import {useAppDispatch} from '@/store/hooks';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ModalBase} from '@/ui/sheets/ModalBase';
@@ -24,30 +22,19 @@ const GROWTH = LinearTransition.duration(REVEAL_MS).easing(Easing.bezier(0.33, 1
 
 type StreakMilestonesProgressScreenProps = {
   isOpen: boolean;
-  setIsOpen: (isOpen: boolean) => void;
-  /** Leaves the result. */
-  onMainButtonPress: () => void;
-  onEarnedStreakSaverMainButtonPress: () => void;
-  onPressContinue?: () => void;
-  onClaimReward?: () => void;
+  onContinue: () => void;
 };
 
 /** A grown streak on its way to the next milestone. The texts wait for the animation. */
 export function StreakMilestonesProgressScreen({
   isOpen,
-  setIsOpen,
-  onMainButtonPress,
-  onEarnedStreakSaverMainButtonPress,
-  onPressContinue,
-  onClaimReward,
+  onContinue,
 }: StreakMilestonesProgressScreenProps) {
   const dispatch = useAppDispatch();
   const {brand, common} = useTheme().colors;
   const streak = useCurrentStreak();
   const copy = useStreakMilestoneCopy(streak);
-  const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
   const [isRevealed, setIsRevealed] = useState(false);
-  const isClaiming = useRef(false);
   const isMilestone = isMilestoneDay(streak);
   const style = useModalBottomInsetStyle({flex: 1, backgroundColor: common[50]});
 
@@ -56,29 +43,15 @@ export function StreakMilestonesProgressScreen({
   }, [isOpen, streak, dispatch]);
 
   const goOn = () => {
-    setIsOpen(false);
-    setIsRevealed(false);
-    if (isMilestone && onClaimReward) {
-      isClaiming.current = true;
+    if (isMilestone) {
       const reward_type = `${streak}_day_streak_milestone`;
       dispatch(logEvent(AnalyticsEventName.CLAIM_REWARD, {reward_type}));
-      onClaimReward();
-    } else if (hasEarnedSaver) onEarnedStreakSaverMainButtonPress();
-    else if (!onPressContinue) onMainButtonPress();
-    // iOS can't open the next screen before this one is gone.
-    else if (!isIOS) onPressContinue();
-  };
-  const onDismiss = () => {
-    if (!hasEarnedSaver && !isClaiming.current) onPressContinue?.();
+    }
+    onContinue();
   };
 
   return (
-    <ModalBase
-      isOpen={isOpen}
-      animationPreset="slide"
-      statusBarTranslucent
-      onDismiss={isIOS ? onDismiss : undefined}
-    >
+    <ModalBase isOpen={isOpen} animationPreset="slide" statusBarTranslucent>
       <View testID="StreakMilestonesProgressScreen" accessibilityViewIsModal style={style}>
         <Animated.View layout={GROWTH} style={{flex: 1, justifyContent: 'center'}}>
           {isOpen ? (

@@ -28,7 +28,6 @@ type StreakSaverEarnedProps = {
   isOpen: boolean;
   currentStreak: number;
   onMainButtonPress: () => void;
-  setIsEarnedStreakSaverModalShown?: (isShown: boolean) => void;
 };
 
 /** Tells the learner of a new streak saver, and how many they hold. */
@@ -36,7 +35,6 @@ export function StreakSaverEarned({
   isOpen,
   currentStreak,
   onMainButtonPress,
-  setIsEarnedStreakSaverModalShown,
 }: StreakSaverEarnedProps) {
   const dispatch = useAppDispatch();
   const labels = useLabels();
@@ -54,7 +52,6 @@ export function StreakSaverEarned({
   }, [earnedStreakSaver]);
 
   const goOn = () => {
-    setIsEarnedStreakSaverModalShown?.(false);
     dispatch(updateIsShowStreakSaverEarnedModal(false));
     onMainButtonPress();
   };

@@ -1,0 +1,29 @@
+import {next, type Place, type WayOutFacts} from './wayOut';
+
+const NOTHING: WayOutFacts = {
+  hasReview: false,
+  hasStreakGrown: false,
+  hasReachedMilestone: false,
+  hasEarnedSaver: false,
+  isRatingDue: false,
+  isPromotionDue: false,
+};
+
+function wayThrough(facts: Partial<WayOutFacts>): Place[] {
+  const places = [next(undefined, {...NOTHING, ...facts})];
+  while (places.at(-1) !== 'gone') places.push(next(places.at(-1), {...NOTHING, ...facts}));
+  return places;
+}
+
+test.each<[Partial<WayOutFacts>, Place[]]>([
+  [{}, []],
+  [{hasStreakGrown: true}, ['streak']],
+  [
+    {hasStreakGrown: true, hasReachedMilestone: true, hasEarnedSaver: true, isPromotionDue: true},
+    ['streak', 'reward', 'saver', 'promotion'],
+  ],
+  [{isRatingDue: true, isPromotionDue: true}, ['rating']],
+])('after the summary, %o leads through %o', (facts, places) => {
+  expect(wayThrough(facts)).toEqual(['recording', 'summary', ...places, 'gone']);
+  expect(wayThrough({...facts, hasReview: true})[0]).toBe('review');
+});

@@ -105,7 +105,6 @@ function BeforeDownload() {
 function DownloadButton() {
   const text = useText();
   const dispatch = useAppDispatch();
-  const {common} = useTheme().colors;
   const {langCode = ''} = useAppSelector(selectTargetLanguageData);
   const language = useAppSelector(selectTargetLanguageName);
   const megabytes = useAppSelector(selectPendingDownloadSize);
@@ -127,9 +126,7 @@ function DownloadButton() {
       onPress={download}
       testID="OfflineDownloadScreen.DownloadButton"
     >
-      <VUText variant="label.lg" color={common[50]}>
-        {text('txt_download_language', language)}
-      </VUText>
+      {text('txt_download_language', language)}
     </ButtonLarge>
   );
 }
@@ -217,9 +214,7 @@ function RemoveButton() {
         onPress={() => setIsOpen(true)}
         testID="OfflineDownloadScreen.RemoveButton"
       >
-        <VUText variant="label.lg" color={common[700]}>
-          {text('btn_remove_download')}
-        </VUText>
+        {text('btn_remove_download')}
       </ButtonLarge>
       <BottomSheetLarge
         isOpen={isOpen}

@@ -26,7 +26,7 @@ export function ChinaModal({
   setCurrentChinaTouModal: (page: number) => void;
 }) {
   const dispatch = useAppDispatch();
-  const {brand, common} = useTheme().colors;
+  const {brand} = useTheme().colors;
   const isConsentPending = useAppSelector(getIsShowChinaTouModal);
   const [displayingURL, setDisplayingURL] = useState('');
 
@@ -83,16 +83,12 @@ export function ChinaModal({
           <VUButton
             testID="ChinaModal.Decline"
             onPress={decline}
-            style={{backgroundColor: common[50], borderColor: brand[500], minWidth: 140}}
+            variant="tertiary"
+            style={{minWidth: 140}}
           >
             不同意
           </VUButton>
-          <VUButton
-            testID="ChinaModal.Agree"
-            onPress={agree}
-            style={{minWidth: 140}}
-            textStyle={{color: common[50]}}
-          >
+          <VUButton testID="ChinaModal.Agree" onPress={agree} style={{minWidth: 140}}>
             同意
           </VUButton>
         </View>

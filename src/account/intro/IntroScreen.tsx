@@ -99,14 +99,13 @@ export function IntroScreen({navigation, route}: Props) {
       </View>
       <View style={{minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs}}>
         <MainButton wide testID="IntroScreen.StartButton" onPress={onStartPressed}>
-          <VUText variant="surface.secondary">{text('btn_get_started')}</VUText>
+          {text('btn_get_started')}
         </MainButton>
         {isAppInChina ? null : (
           <GhostButton
             wide
             variant="introScreen"
             testID="IntroScreen.haveAccountText"
-            textStyle={{color: common[700]}}
             onPress={() => handleLogin(false)}
           >
             {text('btn_login_to_existing_account')}

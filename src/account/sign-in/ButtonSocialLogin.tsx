@@ -1,9 +1,7 @@
 import type {ImageSourcePropType} from 'react-native';
 import {GhostButton} from '@/ui/buttons/GhostButton';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useTheme} from '@/ui/theme/theme';
 import {icon} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
 
 /** One way to sign in, as wide as the screen. */
 export function ButtonSocialLogin({
@@ -17,11 +15,11 @@ export function ButtonSocialLogin({
   image?: ImageSourcePropType;
   onPress: () => void;
 }) {
-  const {common} = useTheme().colors;
   return (
     <GhostButton
       wide
       variant="social"
+      labelVariant="label.md"
       testID={testID}
       onPress={onPress}
       startIcon={
@@ -34,9 +32,7 @@ export function ButtonSocialLogin({
         ) : null
       }
     >
-      <VUText variant="label.md" color={common[700]}>
-        {title}
-      </VUText>
+      {title}
     </GhostButton>
   );
 }

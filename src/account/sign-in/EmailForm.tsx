@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, type TextInput, View} from 'react-native';
+import {ScrollView, Text, type TextInput, View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
@@ -12,6 +12,7 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {InputText} from '@/ui/inputs/InputText';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {InputType} from '@/ui/theme/constants';
 import {useTheme} from '@/ui/theme/theme';
@@ -25,7 +26,6 @@ import {
 } from '../auth/emailSignIn';
 import {EMAIL_REQUIRED} from '../auth/errors';
 import {showOfflineAlertIfNeeded} from '../offlineAlert';
-import {CheckYourEmail} from './CheckYourEmail';
 import {ErrorLabelContainer} from './ErrorLabelContainer';
 import {MarketingOptIn} from './MarketingOptIn';
 
@@ -142,19 +142,12 @@ export function EmailForm({
         {isLogin ? null : <MarketingOptIn />}
         <ErrorLabelContainer message={message} testID="AuthScene.Error" />
         <ButtonLarge
-          variant={isEnabled ? 'main' : 'disabled'}
           disabled={!isEnabled}
           testID="AuthScene.LoginButton"
           onPress={onContinue}
           style={{marginTop: spacing.sm}}
         >
-          <VUText
-            variant="label.lg"
-            color={isEnabled ? common[50] : common[550]}
-            testID="AuthScene.LoginBtnText"
-          >
-            {action}
-          </VUText>
+          <Text testID="AuthScene.LoginBtnText">{action}</Text>
         </ButtonLarge>
         {isLogin ? (
           <ForgotPassword email={email} {...resetLink} />
@@ -236,6 +229,12 @@ function ForgotPassword({email, isLinkSent, onLinkSent}: {email: string} & Reset
     }
   };
 
+  // Also called when the sheet goes away for another reason.
+  const closeSheet = () => {
+    if (isSheetVisible) onLinkSent();
+    setSheetVisible(false);
+  };
+
   return (
     <>
       <VUText
@@ -249,18 +248,16 @@ function ForgotPassword({email, isLinkSent, onLinkSent}: {email: string} & Reset
         {text(isLinkSent ? 'txt_link_sent' : 'btn_forgot_password')}
       </VUText>
       {message ? null : (
-        <CheckYourEmail
-          isVisible={isSheetVisible}
-          onClose={() => {
-            // Also called when the sheet goes away for another reason.
-            if (isSheetVisible) onLinkSent();
-            setSheetVisible(false);
-          }}
+        <BottomSheetOptions
+          variant="basic"
+          testID="CheckYourEmail"
+          isOpen={isSheetVisible}
+          onClose={closeSheet}
           title={text('title_modal_forgot_password_confirmation')}
-          message={text('text_modal_forgot_password_confirmation')}
-          buttonText={text('btn_close')}
-          titleColor={common[700]}
-          buttonTextColor={common[50]}
+          content={text('text_modal_forgot_password_confirmation')}
+          primaryBtnText={text('btn_close')}
+          primaryTestID="CheckYourEmail.Close"
+          onPrimaryBtnPress={closeSheet}
         />
       )}
     </>

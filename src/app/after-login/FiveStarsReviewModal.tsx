@@ -16,7 +16,7 @@ import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsFiveStarReviewsShown} from '@/store/slices/localSettings';
-import {VUButton} from '@/ui/buttons/VUButton';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -90,13 +90,12 @@ export function FiveStarsReviewModal() {
           <VUPlainText customStyle={{fontSize: 15, textAlign: 'center'}}>
             Join and see why thousands love Vantu!
           </VUPlainText>
-          <VUButton
+          <ButtonLarge
             testID="FiveStarsReviewModal.ContinueButton"
-            textStyle={{color: common[50], fontSize: 16, fontFamily: appBoldFontFamily}}
             onPress={() => dispatch(updateIsFiveStarReviewsShown(false))}
           >
             {text('btn_continue')}
-          </VUButton>
+          </ButtonLarge>
         </View>
       </View>
     </ModalBase>

@@ -42,7 +42,7 @@ const selectFirstUnit = (state: RootState): string | undefined =>
 /** Greets a new learner and leads into the first lesson; there is no other way on. */
 export function Welcome() {
   const text = useText();
-  const {common, neutralsLight} = useTheme().colors;
+  const {common} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
   const {isReady, start} = useFirstLesson();
 
@@ -78,9 +78,6 @@ export function Welcome() {
             testID: 'Welcome.ContinueButton',
             onPress: start,
             disabled: !isReady,
-            variant: 'main',
-            color: common[50],
-            style: isReady ? undefined : {backgroundColor: neutralsLight[300]},
           }}
         />
       </VUSafeContainerView>

@@ -8,7 +8,7 @@ import {ButtonIconText} from '@/ui/buttons/ButtonIconText';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {GhostButton} from '@/ui/buttons/GhostButton';
-import {IconButtonCircleMedium} from '@/ui/buttons/IconButtonCircleMedium';
+import {IconButton} from '@/ui/buttons/IconButton';
 import {IconButtonCircleStroke} from '@/ui/buttons/IconButtonCircleStroke';
 import {IconButtonSmallStroke} from '@/ui/buttons/IconButtonSmallStroke';
 import {MainButton} from '@/ui/buttons/MainButton';
@@ -17,10 +17,8 @@ import {InputFieldSearch} from '@/ui/inputs/InputFieldSearch';
 import {InputText} from '@/ui/inputs/InputText';
 import {RadioButton} from '@/ui/inputs/RadioButton';
 import {SwitchBase} from '@/ui/inputs/SwitchBase';
-import {VUCheckmarkInput} from '@/ui/inputs/VUCheckmarkInput';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {type ButtonVariant, buttonTokens} from '@/ui/theme/buttonTokens';
-import {colorTokens} from '@/ui/theme/colors';
 import {spacing} from '@/ui/theme/tokens';
 import {GalleryPage, Group, useSample} from './samples';
 
@@ -52,19 +50,19 @@ export function ButtonsPage() {
         <GhostButton wide>{sample('short')}</GhostButton>
         <VUButton>{sample('short')}</VUButton>
         <VUButton isEnabled={false}>{sample('short')}</VUButton>
-        <VUButton style={{backgroundColor: colorTokens.common[50]}}>{sample('short')}</VUButton>
+        <VUButton variant="tertiary">{sample('short')}</VUButton>
       </Group>
       <Group title="BottomNavMain">
         <BottomNavMain
-          primary={{text: sample('short'), variant: 'primary', color: colorTokens.common[50]}}
-          secondary={{text: sample('short'), variant: 'tertiary', color: colorTokens.common[550]}}
+          primary={{text: sample('short')}}
+          secondary={{text: sample('short'), variant: 'tertiary'}}
         />
       </Group>
       <Group title="Icon buttons">
         <View style={ROW}>
           <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" />
           <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" isDisabled />
-          <IconButtonCircleMedium icon={namedImages.NEW_ICON_CLOSE} />
+          <IconButton image={namedImages.NEW_ICON_CLOSE} alt="close" />
           <IconButtonCircleStroke image={namedImages.BUTTON_SHARE} label="share" />
           <ButtonIconSmallStroke
             image={namedImages.SETTING_ICON_NEW}
@@ -100,8 +98,6 @@ export function ButtonsPage() {
           <RadioButton selected={isOn} />
           <RadioButton selected={!isOn} />
         </View>
-        <VUCheckmarkInput text={sample('title')} initialStatus />
-        <VUCheckmarkInput text={sample('title')} />
       </Group>
     </GalleryPage>
   );

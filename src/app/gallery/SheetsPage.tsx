@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {AlertModal} from '@/ui/sheets/AlertModal';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
@@ -104,13 +103,8 @@ export function SheetsPage() {
         isVisible={open === 'alert'}
         title={sample('title')}
         message={sample('body')}
-        image={namedImages.NEW_ICON_BANANA_BIG}
         buttonText={sample('short')}
-        secondaryButtonText={sample('short')}
-        checkmarkMessage={sample('title')}
         onButtonPress={close}
-        onSecondaryButtonPress={close}
-        onClosePress={close}
       />
       <WebViewModal
         testID="Note"

@@ -109,9 +109,7 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
         >
           <MigrationSupportLink text={labels.txt_need_help_support} onPress={contactSupport} />
           <ButtonLarge variant="primary" testID="MigrationModal.Download" onPress={download}>
-            <VUText variant="label.lg" color={common[50]}>
-              {labels.btn_download_app}
-            </VUText>
+            {labels.btn_download_app}
           </ButtonLarge>
         </View>
       </VUSafeContainerView>

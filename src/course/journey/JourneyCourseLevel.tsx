@@ -19,7 +19,7 @@ type JourneyCourseLevelProps = {
 /** The card at the end of the path: on to the next level, or to the reviews after the last one. */
 export function JourneyCourseLevel(props: JourneyCourseLevelProps) {
   const {image, title, text} = props;
-  const {common, primary, secondary} = useTheme().colors;
+  const {common, secondary} = useTheme().colors;
   const isComplete = props.variant === 'complete';
   const caption = (
     <VUText variant="caption.default" color={secondary[isComplete ? 800 : 650]} isInRow>
@@ -54,14 +54,8 @@ export function JourneyCourseLevel(props: JourneyCourseLevelProps) {
         </VUText>
         {isComplete ? caption : null}
         {isComplete ? (
-          <ButtonSmall
-            variant="primary"
-            onPress={props.onButtonPress}
-            style={[styles.button, {backgroundColor: primary[500]}]}
-          >
-            <VUText variant="label.md" color={common[50]}>
-              {props.buttonText}
-            </VUText>
+          <ButtonSmall variant="primary" onPress={props.onButtonPress} style={styles.button}>
+            {props.buttonText}
           </ButtonSmall>
         ) : null}
       </View>

@@ -1,8 +1,9 @@
 import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
-import {PictureNotice} from './PictureNotice';
 
 /** Why a tap on the path could not do what the learner asked, or what the path shows. */
 export function CourseProgressionNoticeSheets({
@@ -23,25 +24,37 @@ export function CourseProgressionNoticeSheets({
   const text = useText();
   return (
     <>
-      <PictureNotice
+      <BottomSheetOptions
+        variant="basic"
+        testID="CourseProgression.NoFlashcards.Modal"
         isOpen={isNoFlashcardsModalOpen}
         onClose={onDismissNoFlashcards}
-        testID="CourseProgression.NoFlashcards.Modal"
         title={text('txt_no_flashcards_title')}
-        image={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
-        alt="no flashcards illustration"
-        text={text('txt_desc_no_flashcards')}
+        picture={
+          <ImageBase
+            source={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
+            alt="no flashcards illustration"
+          />
+        }
+        content={text('txt_desc_no_flashcards')}
         primaryBtnText={text('btn_got_it')}
+        onPrimaryBtnPress={onDismissNoFlashcards}
       />
-      <PictureNotice
+      <BottomSheetOptions
+        variant="basic"
+        testID="CourseProgression.GhostCrowns.Modal"
         isOpen={isGhostCrownsModalOpen}
         onClose={onGhostInfoModalClose}
-        testID="CourseProgression.GhostCrowns.Modal"
         title={text('txt_ghost_crowns_modal_title')}
-        image={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
-        alt="ghost crowns illustration"
-        text={text('txt_desc_ghost_crowns_modal_desc')}
+        picture={
+          <ImageBase
+            source={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
+            alt="ghost crowns illustration"
+          />
+        }
+        content={text('txt_desc_ghost_crowns_modal_desc')}
         primaryBtnText={text('btn_close')}
+        onPrimaryBtnPress={onGhostInfoModalClose}
       />
       {isDownloadModalShown ? (
         <LearnBottomSheetOptions

@@ -17,7 +17,6 @@ import {LevelJourneyView} from '../journey/LevelJourneyView';
 import {CourseProgressionNoticeSheets} from './CourseProgressionNoticeSheets';
 import {LessonDescription} from './LessonDescription';
 import {ModalLevelSelection} from './ModalLevelSelection';
-import {PictureNotice} from './PictureNotice';
 import {useCourseProgressionScreen} from './useCourseProgressionScreen';
 
 /** The Learn tab: where the learner stands and what comes next. */
@@ -178,14 +177,14 @@ function SkipLessonQuestion({
 >) {
   const text = useText();
   return (
-    <PictureNotice
+    <BottomSheetOptions
+      variant="basic"
       isOpen={skipLesson !== null}
       onClose={onDismissSkipLesson}
       testID="CourseProgression.SkipLesson.Modal"
       title={text('txt_title_skip_lessons')}
-      image={namedImages.VANTU_JUMPING}
-      alt="skip lesson icon"
-      text={text('txt_skip_lessons')}
+      picture={<ImageBase source={namedImages.VANTU_JUMPING} alt="skip lesson icon" />}
+      content={text('txt_skip_lessons')}
       primaryBtnText={text('btn_skip_lessons')}
       onPrimaryBtnPress={onConfirmSkipLesson}
       secondaryBtnText={text('btn_cancel')}

@@ -57,7 +57,6 @@ type BottomNavAnswerFeedbackProps = {
 export function BottomNavAnswerFeedback(props: BottomNavAnswerFeedbackProps) {
   const {variant, isAlreadyFlipped, onPressContinueButton, testID = 'GameContinueBtn'} = props;
   const text = useText();
-  const {common} = useTheme().colors;
   if (variant !== Variant.DEFAULT) return <FeedbackSheet {...props} variant={variant} />;
   return (
     <ButtonLarge
@@ -65,9 +64,7 @@ export function BottomNavAnswerFeedback(props: BottomNavAnswerFeedbackProps) {
       testID={testID}
       onPress={onPressContinueButton}
     >
-      <VUText variant="label.lg" color={common[isAlreadyFlipped ? 50 : 550]}>
-        {text(isAlreadyFlipped ? 'writing_txt_next' : 'modal_txt_onboard_skip')}
-      </VUText>
+      {text(isAlreadyFlipped ? 'writing_txt_next' : 'modal_txt_onboard_skip')}
     </ButtonLarge>
   );
 }
@@ -175,9 +172,7 @@ function FeedbackSheet({
           // It stands where the button that checked the answer stood.
           style={{marginTop: spacing.xs, marginBottom: spacing.base - spacing.sm}}
         >
-          <VUText variant="label.lg" color={common[50]}>
-            {primaryLabel ?? text('btn_continue')}
-          </VUText>
+          {primaryLabel ?? text('btn_continue')}
         </ButtonLarge>
       </VUBottomSheet>
     </InFeedbackHost>

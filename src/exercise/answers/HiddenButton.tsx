@@ -1,5 +1,4 @@
-import {ButtonBase} from '@/ui/buttons/ButtonBase';
-import {VUText} from '@/ui/typography/VUText';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 
 type HiddenButtonProps = {
   children?: string;
@@ -9,21 +8,13 @@ type HiddenButtonProps = {
 };
 
 /** A link as large as a button. */
-export function HiddenButton({
-  children,
-  onPress,
-  color,
-  testID = 'HiddenButton',
-}: HiddenButtonProps) {
+export function HiddenButton({color, testID = 'HiddenButton', ...rest}: HiddenButtonProps) {
   return (
-    <ButtonBase
+    <ButtonLarge
+      {...rest}
       testID={testID}
-      onPress={onPress}
-      style={{width: '100%', backgroundColor: 'transparent'}}
-    >
-      <VUText variant="label.lg" color={color}>
-        {children}
-      </VUText>
-    </ButtonBase>
+      textStyle={{color}}
+      style={{backgroundColor: 'transparent'}}
+    />
   );
 }

@@ -1,8 +1,6 @@
 import {RESULT_MODE, type ResultMode} from '@/lib/constants';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
-import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
 import {BottomStrip} from './BottomStrip';
 
 export type CultureNoteNavigationProps = {
@@ -17,7 +15,6 @@ export function CultureNoteNavigation({
   onPress,
   buttonText,
 }: CultureNoteNavigationProps) {
-  const {common} = useTheme().colors;
   return (
     <BottomStrip style={{padding: spacing.base}}>
       <ButtonLarge
@@ -28,9 +25,7 @@ export function CultureNoteNavigation({
           onPress?.();
         }}
       >
-        <VUText variant="label.lg" color={common[50]}>
-          {buttonText}
-        </VUText>
+        {buttonText}
       </ButtonLarge>
     </BottomStrip>
   );

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {ButtonBase} from '@/ui/buttons/ButtonBase';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -35,7 +35,7 @@ export function GamesBottomContainer({
   grammarProps,
   paddingBottom,
 }: GamesBottomContainerProps) {
-  const {background, common, primary} = useTheme().colors;
+  const {background} = useTheme().colors;
 
   if (gameType === GameType.GRAMMAR && grammarProps) {
     return (
@@ -66,23 +66,16 @@ export function GamesBottomContainer({
       ) : null}
       {isAllLoaded ? null : (
         <View style={{width: '100%', paddingBottom}}>
-          <ButtonBase
-            variant="main"
+          <ButtonLarge
             testID={testID}
             accessibilityLabel={buttonText}
             disabled={isDisabled}
+            disabledLook="pale"
             onPress={onPress}
             endIcon={isLoading && isDisabled ? <LoadingEllipsisAnimation /> : undefined}
-            style={{
-              width: '100%',
-              opacity: 1,
-              backgroundColor: isDisabled ? background[100] : primary[500],
-            }}
           >
-            <VUText variant="label.lg" color={isDisabled ? background[300] : common[50]}>
-              {buttonText}
-            </VUText>
-          </ButtonBase>
+            {buttonText}
+          </ButtonLarge>
         </View>
       )}
     </BottomStrip>

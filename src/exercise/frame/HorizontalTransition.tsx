@@ -12,8 +12,7 @@ import {isIOS} from '@/platform/platformConstant';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {useTheme} from '@/ui/theme/theme';
-import {radius, spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {spacing} from '@/ui/theme/tokens';
 import {FeedbackHost} from '../answers/FeedbackHost';
 import {cancelPlayingSound} from '../sounds/playFile';
 import {DotView} from './DotView';
@@ -56,7 +55,7 @@ export function HorizontalTransition({
   currentGameIndex,
   tutorialsLength,
 }: HorizontalTransitionProps) {
-  const {background, common, primary} = useTheme().colors;
+  const {background, common} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
   const progress = useSharedValue(0);
   useEffect(() => {
@@ -85,8 +84,8 @@ export function HorizontalTransition({
                 <VUButton
                   testID="GameSkipButton"
                   onPress={skipButtonAction}
-                  style={{...styles.skip, backgroundColor: common[50], borderColor: common[50]}}
-                  textStyle={styles.skipText}
+                  variant="default"
+                  style={styles.skip}
                 >
                   {skipLabel}
                 </VUButton>
@@ -97,20 +96,14 @@ export function HorizontalTransition({
               testID="GameContinueButton"
               accessibilityLabel={mainButtonTitle}
               disabled={!isContinueEnabled}
+              disabledLook="gray"
               onPress={() => {
                 cancelPlayingSound();
                 continueButtonAction();
               }}
-              style={{
-                flex: 1,
-                opacity: 1,
-                borderRadius: radius.md,
-                backgroundColor: isContinueEnabled ? primary[500] : background[300],
-              }}
+              style={{flex: 1}}
             >
-              <VUText variant="label.lg" color={isContinueEnabled ? common[50] : background[900]}>
-                {mainButtonTitle}
-              </VUText>
+              {mainButtonTitle}
             </ButtonLarge>
           </View>
         ) : null}
@@ -129,5 +122,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.md,
   },
   skip: {width: 81, marginRight: spacing.sm, padding: spacing.sm},
-  skipText: {fontSize: 15, fontWeight: '400'},
 });

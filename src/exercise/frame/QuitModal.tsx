@@ -1,9 +1,4 @@
-import {View} from 'react-native';
-import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
-import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
-import {useTheme} from '@/ui/theme/theme';
-import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 
 type QuitModalProps = {
   testID: string;
@@ -28,34 +23,19 @@ export function QuitModal({
   onSecondaryButtonPress,
   isShowQuitModal,
 }: QuitModalProps) {
-  const {background, common} = useTheme().colors;
   return (
-    <VUBottomSheet
+    <BottomSheetOptions
+      variant="basic"
+      testID={testID}
       isOpen={isShowQuitModal}
       onClose={onSecondaryButtonPress}
-      testID={testID}
-      backdropColor={common[900]}
-      contentBackgroundColor={background[0]}
-      contentStyle={{padding: spacing.md}}
-    >
-      <VUText variant="title.sm" color={common[700]} accessibilityRole="header">
-        {title}
-      </VUText>
-      <VUText variant="body.md.default" color={common[550]} style={{marginVertical: spacing.sm}}>
-        {message}
-      </VUText>
-      <View style={{marginTop: spacing.sm, gap: spacing.xs}}>
-        <ButtonLarge variant="primary" testID="QuitModal.QuitButton" onPress={onButtonPress}>
-          {buttonText}
-        </ButtonLarge>
-        <ButtonLarge
-          variant="default"
-          testID="QuitModal.CancelButton"
-          onPress={onSecondaryButtonPress}
-        >
-          {secondaryButtonText}
-        </ButtonLarge>
-      </View>
-    </VUBottomSheet>
+      title={title}
+      content={message}
+      primaryBtnText={buttonText}
+      primaryTestID="QuitModal.QuitButton"
+      onPrimaryBtnPress={onButtonPress}
+      secondaryBtnText={secondaryButtonText}
+      secondaryTestID="QuitModal.CancelButton"
+    />
   );
 }

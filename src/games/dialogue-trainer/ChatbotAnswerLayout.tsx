@@ -31,14 +31,11 @@ type ChatbotAnswerLayoutProps = {
 /** The learner's replies, in a drawer over the lower part of the chat. */
 export function ChatbotAnswerLayout(props: ChatbotAnswerLayoutProps) {
   const text = useText();
-  const {common} = useTheme().colors;
   if (!props.isChatbotFinished) return <AnswerDrawer {...props} />;
   return (
     <ButtonBar>
       <ButtonLarge testID="ChatbotAnswerLayout.ContinueButton" onPress={props.onContinuePress}>
-        <VUText variant="label.lg" color={common[50]}>
-          {text('btn_continue')}
-        </VUText>
+        {text('btn_continue')}
       </ButtonLarge>
     </ButtonBar>
   );
@@ -55,7 +52,7 @@ function AnswerDrawer({
   onContinuePress,
 }: ChatbotAnswerLayoutProps) {
   const text = useText();
-  const {background, common, neutralsLight} = useTheme().colors;
+  const {common, neutralsLight} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
   const drawer = useAnswerDrawer();
   const [listHeight, setListHeight] = useState(0);
@@ -151,15 +148,13 @@ function AnswerDrawer({
           <ButtonLarge
             testID="ChatbotAnswerLayout.SendButton"
             disabled={!selectedAnswer}
-            style={!selectedAnswer && {opacity: 1, backgroundColor: background[300]}}
+            disabledLook="gray"
             onPress={() => {
               onContinuePress();
               if (drawer.isExpanded) drawer.collapseDrawer();
             }}
           >
-            <VUText variant="label.lg" color={selectedAnswer ? common[50] : background[900]}>
-              {text('chatbot_btt_send')}
-            </VUText>
+            {text('chatbot_btt_send')}
           </ButtonLarge>
         </ButtonBar>
       </Animated.View>

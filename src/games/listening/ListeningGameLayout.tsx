@@ -7,9 +7,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
 import {SkipTick} from '../SkipTick';
 import {OptionList, type OptionListProps} from '../written-options/OptionList';
 
@@ -32,7 +30,6 @@ export function ListeningGameLayout({
   ...options
 }: ListeningGameLayoutProps) {
   const text = useText();
-  const {background} = useTheme().colors;
   const {hasTranscript} = useAppSelector(selectTargetLanguageData);
   return (
     <View testID="ListeningGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
@@ -51,9 +48,7 @@ export function ListeningGameLayout({
       <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />
       {onSkip ? (
         <ButtonLarge variant="quitModalButton" style={{minHeight: 44}} onPress={onSkip}>
-          <VUText variant="label.lg" color={background[600]}>
-            {text('btn_cannot_listen_now')}
-          </VUText>
+          {text('btn_cannot_listen_now')}
         </ButtonLarge>
       ) : null}
       {children}

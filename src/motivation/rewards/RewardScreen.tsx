@@ -27,7 +27,7 @@ export function RewardScreen({
   onContinue,
   onDismiss,
 }: RewardScreenProps) {
-  const {background, common} = useTheme().colors;
+  const {common} = useTheme().colors;
   const [openedCrate, setOpenedCrate] = useState<string>();
   const isEnabled = !animationName || openedCrate === animationName;
   // A closed crate keeps its secret.
@@ -79,8 +79,6 @@ export function RewardScreen({
             variant: 'primary',
             testID: 'RewardScreen.ContinueButton',
             disabled: !isEnabled,
-            color: isEnabled ? common[50] : background[300],
-            style: isEnabled ? undefined : {opacity: 1, backgroundColor: background[100]},
             onPress: onContinue,
           }}
         />

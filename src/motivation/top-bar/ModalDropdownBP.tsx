@@ -38,7 +38,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
   onSeeLeaderBoard,
   testID,
 }: ModalDropdownBPProps) {
-  const {alpha, brand, common, neutralsLight} = useTheme().colors;
+  const {alpha, common, neutralsLight} = useTheme().colors;
   const {top} = useSafeAreaInsets();
   const text = useText();
   const name = useAppSelector(selectUserName);
@@ -125,13 +125,10 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               style={{
                 alignSelf: 'center',
                 marginTop: spacing.md,
-                backgroundColor: brand[500],
                 borderRadius: radius.xs,
               }}
             >
-              <VUText variant="label.lg" color={common[50]}>
-                {text('btn_see_leaderboard')}
-              </VUText>
+              {text('btn_see_leaderboard')}
             </ButtonLarge>
           </View>
         </View>

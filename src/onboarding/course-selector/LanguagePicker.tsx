@@ -31,7 +31,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {LabelLarge} from '@/ui/typography/LabelLarge';
-import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {courseSelectedRoute} from '../courseSelectedRoute';
 import {CourseSelectorList} from './CourseList';
@@ -297,9 +296,7 @@ function ContinueButton({
         {state === 'loading' ? (
           <ActivityIndicator color={common[550]} testID="LearnWithVantuScreen.ContinueLoading" />
         ) : (
-          <VUText variant="label.lg" color={state === 'enabled' ? common[50] : common[550]}>
-            {text('btn_continue')}
-          </VUText>
+          text('btn_continue')
         )}
       </ButtonLarge>
     </View>

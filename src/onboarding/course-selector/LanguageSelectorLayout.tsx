@@ -176,9 +176,7 @@ export function LanguageSelectorLayout({
               testID="LearnWithVantuScreen.ContinueButton"
               onPress={onButtonPress}
             >
-              <VUText variant="label.lg" color={common[50]}>
-                {text('btn_save')}
-              </VUText>
+              {text('btn_save')}
             </ButtonLarge>
           </View>
         </Animated.View>

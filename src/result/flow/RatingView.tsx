@@ -15,7 +15,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
-import {VUText} from '@/ui/typography/VUText';
 
 type RatingViewProps = {
   source: string;
@@ -104,9 +103,7 @@ export function RatingView({
       </ScrollView>
       <View style={{gap: spacing.md}}>
         <MainButton wide testID="RatingView.PrimaryButton" onPress={onPrimaryButtonPress}>
-          <VUText variant="label.lg" color={common[50]} isInRow>
-            {primaryButtonText}
-          </VUText>
+          {primaryButtonText}
         </MainButton>
         <GhostButton
           wide
@@ -114,9 +111,7 @@ export function RatingView({
           testID="RatingView.SecondaryButton"
           onPress={onSecondaryButtonPress}
         >
-          <VUText variant="label.lg" color={neutralsDark[200]} isInRow>
-            {secondaryButtonText}
-          </VUText>
+          {secondaryButtonText}
         </GhostButton>
       </View>
     </View>

@@ -32,7 +32,6 @@ export function ReviewButtonBar({testID, onPressContinue, correctMistakes}: Revi
         primary={{
           text: text('btn_continue'),
           variant: 'primary',
-          color: common[50],
           testID,
           onPress: onPressContinue,
         }}
@@ -40,7 +39,6 @@ export function ReviewButtonBar({testID, onPressContinue, correctMistakes}: Revi
           correctMistakes && {
             text: text('btn_correct_mistakes', correctMistakes.count),
             variant: 'tertiary',
-            color: common[550],
             onPress: correctMistakes.onPress,
           }
         }

@@ -32,7 +32,7 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
   const dispatch = useAppDispatch();
   const labels = useLabels();
   const {title, subtitle} = useOrluneTitle(gameType);
-  const {brand, common, neutralsLight, secondary} = useTheme().colors;
+  const {common, neutralsLight, secondary} = useTheme().colors;
   const {top, bottom} = useSafeAreaInsets();
   const offset = useSharedValue(getWindowSize().height);
   const panel = useAnimatedStyle(() => ({transform: [{translateY: offset.get()}]}));
@@ -100,15 +100,8 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
             paddingBottom: Math.max(20, bottom),
           }}
         >
-          <ButtonLarge
-            testID="OrluneModal.RedeemButton"
-            variant="primary"
-            onPress={onPressRedeem}
-            style={{backgroundColor: brand[500]}}
-          >
-            <VUText variant="label.lg" color={common[50]}>
-              {labels.btn_redeem_now}
-            </VUText>
+          <ButtonLarge testID="OrluneModal.RedeemButton" variant="primary" onPress={onPressRedeem}>
+            {labels.btn_redeem_now}
           </ButtonLarge>
         </View>
         <PressableBase

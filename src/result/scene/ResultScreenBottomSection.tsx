@@ -41,7 +41,7 @@ export function ResultScreenBottomSection({
   secondaryButtonTitle,
 }: ResultScreenBottomSectionProps) {
   const text = useText();
-  const {brand, common} = useTheme().colors;
+  const {brand} = useTheme().colors;
   const iconsDrop = useDrop(secondaryButtonsYPosition);
   const footerDrop = useDrop(bottomButtonYPosition);
   const isExamFail = mode === RESULT_MODE.EXAM_FAIL;
@@ -89,7 +89,6 @@ export function ResultScreenBottomSection({
           primary={{
             text: buttonTitle,
             variant: 'primary',
-            color: common[50],
             testID: 'ResultScene.ContinueButton',
             onPress: isExamFail ? onRetry : onMainButtonPress,
           }}
@@ -98,7 +97,6 @@ export function ResultScreenBottomSection({
               ? {
                   text: secondaryButtonTitle,
                   variant: 'secondary',
-                  color: common[700],
                   onPress: isReviewTabGame ? onRetry : onMainButtonPress,
                 }
               : undefined

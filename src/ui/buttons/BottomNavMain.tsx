@@ -1,7 +1,6 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import type {ButtonVariant} from '../theme/buttonTokens';
 import {spacing} from '../theme/tokens';
-import {VUText} from '../typography/VUText';
 import {ButtonLarge} from './ButtonLarge';
 
 export type BottomNavButton = {
@@ -9,6 +8,7 @@ export type BottomNavButton = {
   onPress?: () => void;
   disabled?: boolean;
   variant?: ButtonVariant;
+  /** Of the label, where it differs from the variant's. */
   color?: string;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -30,24 +30,21 @@ export function BottomNavMain({
 }: BottomNavMainProps) {
   return (
     <View style={{marginTop: spacing.xs, paddingBottom: buttonBottomPadding}}>
-      {Object.entries({primary, secondary, tertiary}).map(
-        ([place, button]) =>
-          button && (
-            <View key={place} style={{flexDirection: 'row'}}>
-              <ButtonLarge
-                variant={button.variant}
-                disabled={button.disabled}
-                testID={button.testID}
-                onPress={button.onPress}
-                style={[{marginVertical: spacing.xs}, button.style]}
-              >
-                <VUText variant="label.lg" color={button.color} isInRow>
-                  {button.text}
-                </VUText>
-              </ButtonLarge>
-            </View>
-          ),
-      )}
+      {Object.entries({primary, secondary, tertiary}).map(([place, button]) => {
+        if (!button) return null;
+        const {text, color, style, ...rest} = button;
+        return (
+          <ButtonLarge
+            key={place}
+            disabledLook="pale"
+            {...rest}
+            textStyle={!!color && {color}}
+            style={[{marginVertical: spacing.xs}, style]}
+          >
+            {text}
+          </ButtonLarge>
+        );
+      })}
     </View>
   );
 }

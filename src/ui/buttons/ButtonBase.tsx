@@ -8,16 +8,20 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {type ButtonVariant, getButtonVariantStyle} from '../theme/buttonTokens';
+import {type ButtonVariant, type DisabledLook, getButtonVariantStyle} from '../theme/buttonTokens';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
+import type {TextVariant} from '../theme/typography';
 import {VUPlainText} from '../typography/VUPlainText';
 import {ROOM, VUText} from '../typography/VUText';
 
 export type ButtonBaseProps = {
+  /** A text takes the font and colour of the button; anything else stands in its place. */
   children?: ReactNode;
   onPress?: () => void;
   variant?: ButtonVariant;
+  disabledLook?: DisabledLook;
+  labelVariant?: TextVariant;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   testID?: string;
@@ -32,16 +36,18 @@ export type ButtonBaseProps = {
 const TEXTS: unknown[] = [VUText, VUPlainText, Text];
 const ICON_BOX: ViewStyle = {alignItems: 'center', justifyContent: 'center'};
 
-/** Texts stand inside the label and take its colour; anything else stands in its place. */
 function isText(children: ReactNode) {
   return Children.toArray(children).every(
     child => !isValidElement(child) || TEXTS.includes(child.type),
   );
 }
 
+/** What every button with a label is made of. Most places take `ButtonLarge`. */
 export function ButtonBase({
   children,
   variant = 'main',
+  disabledLook = 'disabled',
+  labelVariant = 'label.md',
   style,
   textStyle,
   disabled = false,
@@ -51,7 +57,7 @@ export function ButtonBase({
   ...rest
 }: ButtonBaseProps) {
   const {button} = useTheme();
-  const look = getButtonVariantStyle(button, disabled ? 'disabled' : variant);
+  const look = getButtonVariantStyle(button, disabled ? disabledLook : variant);
   return (
     <Pressable
       accessibilityRole="button"
@@ -61,7 +67,7 @@ export function ButtonBase({
       style={({pressed}) => [
         ICON_BOX,
         look.buttonStyle,
-        (pressed || disabled) && {opacity: 0.5},
+        (pressed || (disabled && disabledLook === 'disabled')) && {opacity: 0.5},
         style,
       ]}
     >
@@ -69,7 +75,7 @@ export function ButtonBase({
         {startIcon ? <View style={[ICON_BOX, {marginRight: spacing.xs}]}>{startIcon}</View> : null}
         {isText(children) ? (
           <VUText
-            variant="label.md"
+            variant={labelVariant}
             isPaddingTop={false}
             style={[ROOM, {textAlign: 'center', flexShrink: 1}, look.textStyle, textStyle]}
           >

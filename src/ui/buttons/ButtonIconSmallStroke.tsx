@@ -1,53 +1,25 @@
-import type {ReactNode} from 'react';
-import type {ImageSourcePropType} from 'react-native';
-import {ImageBase} from '../pictures/ImageBase';
-import {useTheme} from '../theme/theme';
-import {icon, radius} from '../theme/tokens';
-import {PressableBase} from './PressableBase';
+import {colorTokens} from '../theme/colors';
+import {icon} from '../theme/tokens';
+import {IconButton, type IconButtonProps} from './IconButton';
 
-/** A small square button with an icon in a thin frame. */
+/** A small picture in a thin frame. */
 export function ButtonIconSmallStroke({
-  image,
-  iconElement,
-  onPress,
   isDisabled = false,
   accessibilityLabel,
-  testID,
-}: {
-  image?: ImageSourcePropType;
-  iconElement?: ReactNode;
-  onPress?: () => void;
+  ...rest
+}: Pick<IconButtonProps, 'image' | 'iconElement' | 'onPress' | 'testID'> & {
   isDisabled?: boolean;
   accessibilityLabel?: string;
-  testID?: string;
 }) {
-  const {background} = useTheme().colors;
+  const {background} = colorTokens;
   return (
-    <PressableBase
-      testID={testID}
-      accessibilityRole="button"
-      accessibilityLabel={accessibilityLabel}
+    <IconButton
+      {...rest}
+      alt={accessibilityLabel}
       disabled={isDisabled}
-      onPress={onPress}
-      isFullWidth={false}
-      style={{
-        width: icon.xxl,
-        height: icon.xxl,
-        alignItems: 'center',
-        justifyContent: 'center',
-        borderWidth: 2,
-        borderColor: background[100],
-        borderRadius: radius.base,
-      }}
-    >
-      {iconElement ??
-        (image ? (
-          <ImageBase
-            source={image}
-            style={{width: icon.sm, height: icon.sm}}
-            tintColor={background[isDisabled ? 300 : 700]}
-          />
-        ) : null)}
-    </PressableBase>
+      imageSize={icon.sm}
+      color={background[isDisabled ? 300 : 700]}
+      borderColor={background[100]}
+    />
   );
 }

@@ -1,11 +1,10 @@
-import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
-import {VUText} from '../typography/VUText';
 import {ButtonBase} from './ButtonBase';
 
+/** Takes back what was just done. */
 export function ButtonIconText({
   text,
   onPress,
@@ -22,6 +21,16 @@ export function ButtonIconText({
     <ButtonBase
       testID={testID}
       onPress={onPress}
+      startIcon={
+        showIcon ? (
+          <ImageBase
+            source={namedImages.IC_ARROW_REDO_OUTLINE}
+            alt="redo button icon"
+            style={{width: icon.md, height: icon.md}}
+          />
+        ) : null
+      }
+      textStyle={{color: blueLight[700]}}
       style={{
         alignSelf: 'center',
         backgroundColor: blueLight[50],
@@ -31,18 +40,7 @@ export function ButtonIconText({
         marginBottom: spacing.xs,
       }}
     >
-      <View style={{flexDirection: 'row', alignItems: 'center'}}>
-        {showIcon ? (
-          <ImageBase
-            source={namedImages.IC_ARROW_REDO_OUTLINE}
-            alt="redo button icon"
-            style={{width: icon.md, height: icon.md, marginRight: spacing.sm}}
-          />
-        ) : null}
-        <VUText variant="label.md" color={blueLight[700]} isInRow>
-          {text}
-        </VUText>
-      </View>
+      {text}
     </ButtonBase>
   );
 }

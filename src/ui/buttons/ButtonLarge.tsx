@@ -1,6 +1,6 @@
 import {ButtonBase, type ButtonBaseProps} from './ButtonBase';
 
-/** A button as wide as its place. */
+/** The usual button, as wide as its place. */
 export function ButtonLarge({style, ...rest}: ButtonBaseProps) {
-  return <ButtonBase {...rest} style={[{width: '100%'}, style]} />;
+  return <ButtonBase labelVariant="label.lg" {...rest} style={[{width: '100%'}, style]} />;
 }

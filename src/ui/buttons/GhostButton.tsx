@@ -1,27 +1,9 @@
-import type {StyleProp, TextStyle} from 'react-native';
-import {ButtonBase, type ButtonBaseProps} from './ButtonBase';
-
-type GhostButtonProps = Omit<ButtonBaseProps, 'endIcon' | 'textStyle'> & {
-  wide?: boolean;
-  fontWeight?: TextStyle['fontWeight'];
-  textStyle?: StyleProp<TextStyle>;
-};
+import {ButtonBase} from './ButtonBase';
+import {ButtonLarge} from './ButtonLarge';
+import type {WideButtonProps} from './MainButton';
 
 /** A button that stays in the background. */
-export function GhostButton({
-  wide = false,
-  variant = 'ghost',
-  fontWeight,
-  textStyle,
-  style,
-  ...rest
-}: GhostButtonProps) {
-  return (
-    <ButtonBase
-      {...rest}
-      variant={variant}
-      style={[wide && {width: '100%'}, style]}
-      textStyle={[!!fontWeight && {fontWeight}, textStyle]}
-    />
-  );
+export function GhostButton({wide = false, ...rest}: WideButtonProps) {
+  const Button = wide ? ButtonLarge : ButtonBase;
+  return <Button variant="ghost" {...rest} />;
 }

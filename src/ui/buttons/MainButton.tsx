@@ -1,38 +1,22 @@
-import type {ReactNode} from 'react';
-import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
-import type {ButtonVariant} from '../theme/buttonTokens';
-import {ButtonBase} from './ButtonBase';
+import {ButtonBase, type ButtonBaseProps} from './ButtonBase';
+import {ButtonLarge} from './ButtonLarge';
 
-type MainButtonProps = {
-  children?: ReactNode;
-  onPress?: () => void;
-  wide?: boolean;
-  fontSize?: number;
-  fontWeight?: TextStyle['fontWeight'];
-  variant?: ButtonVariant;
-  isDisabled?: boolean;
-  textStyle?: StyleProp<TextStyle>;
-  style?: StyleProp<ViewStyle>;
-  backgroundColor?: string;
-  testID?: string;
-};
+export type WideButtonProps = ButtonBaseProps & {wide?: boolean};
 
+/** The main action of a screen. */
 export function MainButton({
   wide = false,
-  fontSize,
-  fontWeight,
-  isDisabled = false,
-  textStyle,
-  style,
+  isDisabled,
   backgroundColor,
+  style,
   ...rest
-}: MainButtonProps) {
+}: WideButtonProps & {isDisabled?: boolean; backgroundColor?: string}) {
+  const Button = wide ? ButtonLarge : ButtonBase;
   return (
-    <ButtonBase
-      {...rest}
+    <Button
       disabled={isDisabled}
-      style={[wide && {width: '100%'}, !!backgroundColor && {backgroundColor}, style]}
-      textStyle={[!!fontSize && {fontSize}, !!fontWeight && {fontWeight}, textStyle]}
+      {...rest}
+      style={[!!backgroundColor && {backgroundColor}, style]}
     />
   );
 }

@@ -90,9 +90,7 @@ function Failed({onRetry}: {onRetry: () => void}) {
         {text('modal_txt_internet_offline')}
       </VUText>
       <ButtonLarge variant="main" onPress={onRetry} testID="LazyScreen.TryAgain">
-        <VUText variant="label.lg" color={common[50]}>
-          {text('speaking_btn_try_again')}
-        </VUText>
+        {text('speaking_btn_try_again')}
       </ButtonLarge>
     </View>
   );

@@ -1,8 +1,7 @@
 import type {ReactNode} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
 import {ButtonLarge} from '../buttons/ButtonLarge';
-import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
-import {VUText} from '../typography/VUText';
 import {VUBottomSheet} from './VUBottomSheet';
 
 type BottomSheetLargeProps = {
@@ -13,11 +12,14 @@ type BottomSheetLargeProps = {
   primaryButtonText?: string;
   onClickPrimary?: () => void;
   isPrimaryButtonDisabled?: boolean;
+  primaryButtonTestID?: string;
   secondaryButtonText?: string;
   onClickSecondary?: () => void;
   secondaryButtonTestID?: string;
   sheetColor?: string;
   backdropColor?: string;
+  preventDismiss?: boolean;
+  contentStyle?: StyleProp<ViewStyle>;
 };
 
 /** Content of the caller's with up to two buttons. It never closes by itself on a button. */
@@ -29,13 +31,15 @@ export function BottomSheetLarge({
   primaryButtonText,
   onClickPrimary,
   isPrimaryButtonDisabled = false,
+  primaryButtonTestID = testID && `${testID}DoneBtn`,
   secondaryButtonText,
   onClickSecondary,
   secondaryButtonTestID,
   sheetColor,
   backdropColor,
+  preventDismiss,
+  contentStyle,
 }: BottomSheetLargeProps) {
-  const {background, common} = useTheme().colors;
   return (
     <VUBottomSheet
       isOpen={isOpen}
@@ -43,20 +47,18 @@ export function BottomSheetLarge({
       testID={testID}
       contentBackgroundColor={sheetColor}
       backdropColor={backdropColor}
-      contentStyle={{paddingHorizontal: spacing.md}}
+      preventDismiss={preventDismiss}
+      contentStyle={[{paddingHorizontal: spacing.md}, contentStyle]}
     >
       {children}
       {primaryButtonText ? (
         <ButtonLarge
-          variant="primary"
-          testID={testID && `${testID}DoneBtn`}
+          testID={primaryButtonTestID}
           disabled={isPrimaryButtonDisabled}
+          disabledLook="pale"
           onPress={onClickPrimary}
-          style={isPrimaryButtonDisabled && {opacity: 1, backgroundColor: background[100]}}
         >
-          <VUText variant="label.lg" color={isPrimaryButtonDisabled ? background[300] : common[50]}>
-            {primaryButtonText}
-          </VUText>
+          {primaryButtonText}
         </ButtonLarge>
       ) : null}
       {secondaryButtonText ? (
@@ -64,11 +66,9 @@ export function BottomSheetLarge({
           variant="secondary"
           testID={secondaryButtonTestID}
           onPress={onClickSecondary}
-          style={{backgroundColor: 'transparent', marginTop: spacing.sm}}
+          style={{backgroundColor: 'transparent', marginTop: spacing.xs}}
         >
-          <VUText variant="label.lg" color={common[550]}>
-            {secondaryButtonText}
-          </VUText>
+          {secondaryButtonText}
         </ButtonLarge>
       ) : null}
     </VUBottomSheet>

@@ -1,16 +1,17 @@
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
-import {ButtonLarge} from '../buttons/ButtonLarge';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import {VUText} from '../typography/VUText';
-import {VUBottomSheet} from './VUBottomSheet';
+import {BottomSheetLarge} from './BottomSheetLarge';
 
 export type BottomSheetOptionsProps = {
   isOpen: boolean;
   onClose: () => void;
   title?: string;
   subtitle?: string;
+  /** Between the title and the content. */
+  picture?: ReactNode;
   content?: string;
   children?: ReactNode;
   primaryBtnText?: string;
@@ -21,16 +22,19 @@ export type BottomSheetOptionsProps = {
   variant?: string;
   preventDismiss?: boolean;
   testID?: string;
+  primaryTestID?: string;
+  secondaryTestID?: string;
 };
 
 const BOX = {width: '100%', alignItems: 'center'} as const;
 
-/** A message with up to two buttons. The primary one leaves closing to the owner. */
+/** A question or a message with up to two buttons. The primary one leaves closing to the owner. */
 export function BottomSheetOptions({
   isOpen,
   onClose,
   title,
   subtitle,
+  picture,
   content,
   children,
   primaryBtnText,
@@ -40,23 +44,30 @@ export function BottomSheetOptions({
   variant,
   preventDismiss,
   testID,
+  primaryTestID = testID && `${testID}.PrimaryButton`,
+  secondaryTestID = testID && `${testID}.CancelButton`,
 }: BottomSheetOptionsProps) {
-  const {common, neutralsDark} = useTheme().colors;
+  const {common} = useTheme().colors;
   const isBasic = variant === 'basic';
   const isStatistics = testID === 'StatisticsModal';
   const align = {width: '100%', textAlign: isBasic ? 'left' : 'center'} as const;
-  const block = {width: '100%', marginBottom: spacing.md} as const;
-  const idOf = (element: string) => testID && `${testID}.${element}`;
+  const block = {...BOX, marginBottom: spacing.md};
   return (
-    <VUBottomSheet
+    <BottomSheetLarge
       isOpen={isOpen}
       onClose={onClose}
       preventDismiss={preventDismiss}
       testID={testID}
       backdropColor={isStatistics ? 'transparent' : undefined}
-      contentStyle={{
-        paddingTop: spacing.base,
-        paddingHorizontal: isStatistics ? spacing.none : spacing.md,
+      contentStyle={[{paddingTop: spacing.base}, isStatistics && {paddingHorizontal: spacing.none}]}
+      primaryButtonText={primaryBtnText}
+      primaryButtonTestID={primaryTestID}
+      onClickPrimary={onPrimaryBtnPress}
+      secondaryButtonText={secondaryBtnText}
+      secondaryButtonTestID={secondaryTestID}
+      onClickSecondary={() => {
+        onSecondaryBtnPress?.();
+        onClose();
       }}
     >
       <ScrollView
@@ -71,7 +82,7 @@ export function BottomSheetOptions({
               color={common[700]}
               style={align}
               accessibilityRole="header"
-              testID={idOf('Title')}
+              testID={testID && `${testID}.Title`}
             >
               {title}
             </VUText>
@@ -84,13 +95,14 @@ export function BottomSheetOptions({
             </VUText>
           </View>
         ) : null}
+        {picture ? <View style={block}>{picture}</View> : null}
         {content ? (
           <View style={block}>
             <VUText
               variant={isBasic ? 'body.md.default' : 'body.lg.default'}
               color={common[700]}
               style={align}
-              testID={idOf('Description')}
+              testID={testID && `${testID}.Description`}
             >
               {content}
             </VUText>
@@ -98,33 +110,6 @@ export function BottomSheetOptions({
         ) : null}
         {children ? <View style={BOX}>{children}</View> : null}
       </ScrollView>
-      <View style={BOX}>
-        {primaryBtnText ? (
-          <ButtonLarge
-            variant="main"
-            testID={idOf('PrimaryButton')}
-            onPress={() => onPrimaryBtnPress?.()}
-          >
-            <VUText variant="label.lg" color={common[50]}>
-              {primaryBtnText}
-            </VUText>
-          </ButtonLarge>
-        ) : null}
-        {secondaryBtnText ? (
-          <ButtonLarge
-            variant="default"
-            testID={idOf('CancelButton')}
-            onPress={() => {
-              onSecondaryBtnPress?.();
-              onClose();
-            }}
-          >
-            <VUText variant="label.lg" color={neutralsDark[200]} style={{paddingTop: spacing.sm}}>
-              {secondaryBtnText}
-            </VUText>
-          </ButtonLarge>
-        ) : null}
-      </View>
-    </VUBottomSheet>
+    </BottomSheetLarge>
   );
 }

@@ -47,7 +47,7 @@ function PageModal({
   testID,
 }: WebViewModalProps) {
   const text = useText();
-  const {common, primary} = useTheme().colors;
+  const {primary} = useTheme().colors;
   const close = () => onCloseButtonPress?.();
   // The round button lies over the page: its last lines have to scroll clear of it.
   const page = isHtml
@@ -90,9 +90,7 @@ function PageModal({
         ) : (
           <View style={{paddingHorizontal: spacing.base, paddingVertical: spacing.sm}}>
             <ButtonLarge variant="primary" onPress={close}>
-              <VUText variant="label.lg" color={common[50]}>
-                {text('btn_close')}
-              </VUText>
+              {text('btn_close')}
             </ButtonLarge>
           </View>
         )}
@@ -150,9 +148,7 @@ function LessonPage({
       {showContinueButton ? (
         <View style={{paddingHorizontal: spacing.base}}>
           <ButtonLarge variant="primary" onPress={close}>
-            <VUText variant="label.lg" color={common[50]}>
-              {text('btn_continue')}
-            </VUText>
+            {text('btn_continue')}
           </ButtonLarge>
         </View>
       ) : null}

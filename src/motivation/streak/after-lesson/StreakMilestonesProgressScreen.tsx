@@ -89,7 +89,6 @@ export function StreakMilestonesProgressScreen({
               primary={{
                 text: copy.ctaLabel,
                 variant: 'primary',
-                color: common[50],
                 testID: 'StreakMilestonesProgressScreen.ContinueButton',
                 onPress: goOn,
               }}

@@ -105,7 +105,6 @@ export function StreakSaverEarned({
             primary={{
               text: labels.btn_continue,
               variant: 'primary',
-              color: common[50],
               testID: 'StreakSaverEarned.ContinueButton',
               onPress: goOn,
             }}

@@ -32,7 +32,9 @@ export function useRecording({
   });
   // The player reports what it can't play; the game goes on in silence.
   const playQuietly = (id: string, isSlow = false) =>
-    id ? play(id, true, voiceSpeed, isSlow).catch(() => false) : Promise.resolve(false);
+    id
+      ? play(id, {isUnitSound: true, voiceSpeed, slowMode: isSlow}).catch(() => false)
+      : Promise.resolve(false);
 
   return {
     voiceSpeed,

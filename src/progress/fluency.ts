@@ -6,7 +6,7 @@ import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {crownsPerUnit} from './unitProgress';
 
-export const MAX_FLUENCY = 100;
+const MAX_FLUENCY = 100;
 
 /** How much of the course the learner has mastered, 0 to 100 with one decimal. */
 export function getCurriculumFluency(state: RootState): number {
@@ -21,7 +21,7 @@ export function getCurriculumFluency(state: RootState): number {
 }
 
 /** The same for a course without a curriculum, whose units have nothing but their titles. */
-export function getCurrentFluency(state: RootState): number {
+function getCurrentFluency(state: RootState): number {
   const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
   return toFluency(state, Object.values(unitProgress), selectAllUnitLabels(state).length);
 }

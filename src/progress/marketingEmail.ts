@@ -10,7 +10,7 @@ import {selectNativeLanguage} from '@/store/slices/auth';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 
 export const SEND_CONFIRMATION_EMAIL_ON_CALL = 'sendConfirmationEmail';
-export const UPDATE_MARKETING_EMAIL_SUBSCRIPTION_ON_CALL = 'updateMarketingEmailSubscription';
+const UPDATE_MARKETING_EMAIL_SUBSCRIPTION_ON_CALL = 'updateMarketingEmailSubscription';
 
 /** Whether the learner wants news by e-mail. */
 export const updateMarketingEmail =

@@ -3,13 +3,13 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 
 const {EXAM_SUCCESS, LESSON_COMPLETED} = RESULT_MODE;
 
+type ActivityKind = {isWritingGame: boolean; isFlashCardFlip: boolean; isReviewExam: boolean};
+
 /** Banana points for a finished activity. */
 export function getPointsBasedOnMode(
   mode: string,
   mistakes: number,
-  isWritingGame: boolean,
-  isFlashCardFlip: boolean,
-  isReviewExam: boolean,
+  {isWritingGame, isFlashCardFlip, isReviewExam}: ActivityKind,
 ): number {
   if (isFlashCardFlip) return 100;
   if (isReviewExam) return 150;

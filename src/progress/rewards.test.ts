@@ -15,15 +15,16 @@ test('crowns grow with the right answers of a running lesson', () => {
 });
 
 test('points and coins follow the result and its mistakes', () => {
-  const points = (mode: string, mistakes: number, isWriting = false) =>
-    getPointsBasedOnMode(mode, mistakes, isWriting, false, false);
+  const lesson = {isWritingGame: false, isFlashCardFlip: false, isReviewExam: false};
+  const points = (mode: string, mistakes: number, isWritingGame = false) =>
+    getPointsBasedOnMode(mode, mistakes, {...lesson, isWritingGame});
   expect(upTo(4).map(count => points('exam-success', count))).toEqual([200, 200, 150, 150, 0]);
   expect(upTo(6).map(count => points('lesson-completed', count))).toEqual([
     200, 200, 150, 150, 150, 150, 100,
   ]);
   expect(upTo(2).map(count => points('lesson-completed', count, true))).toEqual([200, 150, 100]);
   expect(points('exam-fail', 0)).toBe(0);
-  expect(getPointsBasedOnMode('trial', 0, false, true, true)).toBe(100);
+  expect(getPointsBasedOnMode('trial', 0, {...lesson, isFlashCardFlip: true})).toBe(100);
   expect(upTo(3).map(count => getCoinsBasedOnMode('lesson-completed', count))).toEqual([
     1, 1, 1, 0,
   ]);

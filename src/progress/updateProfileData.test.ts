@@ -61,16 +61,19 @@ const createStore = (parts: Parts = {}) =>
   });
 type Store = ReturnType<typeof createStore>;
 
-const finishLesson = (store: Store, onDone?: () => void) =>
-  store.dispatch(updateProfileData(200, 1, 0, 2, 1, false, null, INFO, false, onDone));
-const finishExam = (store: Store, mistakes: number, isModeExamSuccess: boolean) =>
-  store.dispatch(updateProfileData(0, 0, mistakes, 2, 7, true, null, {...INFO, isModeExamSuccess}));
+const finishLesson = (store: Store) =>
+  store.dispatch(
+    updateProfileData({info: INFO, addedPoints: 200, addedCoins: 1, unit: 2, lesson: 1}),
+  );
+const finishExam = (store: Store, wrongAnswers: number, isModeExamSuccess: boolean) => {
+  const info = {...INFO, isModeExamSuccess};
+  return store.dispatch(updateProfileData({info, wrongAnswers, unit: 2, lesson: 7, isExam: true}));
+};
 
 test('a finished lesson is stored, and its numbers go to the backend', async () => {
   answer({currentStreak: 8, didEarnStreakSaver: true, earnedStreakSaverAfter: 2});
   const store = createStore({profile: {bananas: 100, coins: 3}});
-  const onDone = jest.fn();
-  await finishLesson(store, onDone);
+  await finishLesson(store);
 
   const {profile, profileProgress, currentStreak, streakSaver, localSettings} = store.getState();
   expect(profile).toMatchObject({bananas: 300, coins: 4});
@@ -86,7 +89,6 @@ test('a finished lesson is stored, and its numbers go to the backend', async () 
   });
   expect(streakSaver.earnedStreakSaver).toBe(2);
   expect(localSettings.isShowStreakSaverEarnedModal).toBe(true);
-  expect(onDone).toHaveBeenCalledTimes(1);
   expect(mockBackend.progress.batchUpdateProgressData).toHaveBeenCalledWith(
     'th',
     expect.objectContaining({
@@ -182,14 +184,12 @@ test('an answer that comes after a change of learner is dropped', async () => {
     }),
   );
   const store = createStore();
-  const onDone = jest.fn();
-  const finished = finishLesson(store, onDone);
+  const finished = finishLesson(store);
   store.dispatch(loginUserSuccess(signedIn('u2').currentUser));
   reply({currentStreak: 30});
   await finished;
   expect(store.getState().profile.bananas).toBe(0);
   expect(store.getState().currentStreak.currentStreak).toBe(6);
-  expect(onDone).not.toHaveBeenCalled();
 });
 
 test('in China the device keeps everything to itself', async () => {

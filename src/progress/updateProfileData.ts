@@ -40,50 +40,37 @@ const LONGEST_WAIT_MS = 5_000;
 /** From so many points on, a language counts as learned. */
 const LEARNED_LANGUAGE_POINTS = 200;
 
+const EARNED_NOTHING = {
+  addedPoints: 0,
+  addedCoins: 0,
+  wrongAnswers: 0,
+  unit: null,
+  lesson: null,
+  isExam: false,
+  isWritingGame: false,
+  chatbotId: null,
+};
+
 /**
  * Records one finished activity, in the store and on the backend. Dispatch it once for each. It is
- * done when the store is up to date; `onDone` is called then, but not after a failure.
+ * done when the store is up to date.
  */
 export const updateProfileData =
   (
-    addedPoints = 0,
-    addedCoins = 0,
-    wrongAnswers = 0,
-    unit: number | null = null,
-    lesson: number | null = null,
-    isExam: boolean,
-    chatbotId: number | null,
-    info: LessonCompletionInfo,
-    isWritingGame = false,
-    onDone?: () => void,
-    recommended?: boolean,
-    extraCompleteProperties?: Record<string, unknown>,
+    activity: Partial<CompletedActivity> & Pick<CompletedActivity, 'info'>,
   ): AppThunk<Promise<void>> =>
   async dispatch => {
-    const activity: CompletedActivity = {
-      addedPoints,
-      addedCoins,
-      wrongAnswers,
-      unit,
-      lesson,
-      isExam,
-      chatbotId,
-      info,
-      isWritingGame,
-      recommended,
-      extraCompleteProperties,
-    };
     try {
-      if (await dispatch(recordActivity(activity))) onDone?.();
+      await dispatch(recordActivity({...EARNED_NOTHING, ...activity}));
     } catch (error) {
       BugTracker.notify(error);
       throw error;
     }
   };
 
-/** False when somebody else has signed in before the backend answered: nothing is stored then. */
+/** Nothing is stored when somebody else has signed in before the backend answered. */
 const recordActivity =
-  (activity: CompletedActivity): AppThunk<Promise<boolean>> =>
+  (activity: CompletedActivity): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(rollOverWeekIfNeeded());
     // All totals build on this one moment.
@@ -97,7 +84,7 @@ const recordActivity =
     const time = completionTime(info.finishedAtUtc ?? Date.now());
 
     const answer = client && (await recordStreakActivity(client, targetLanguage, time));
-    if (selectCurrentUserID(getState()) !== uid) return false;
+    if (selectCurrentUserID(getState()) !== uid) return;
 
     const streakBefore = selectCurrentStreak(before);
     const local = await processUserStreakAtomically({
@@ -172,7 +159,6 @@ const recordActivity =
       await dispatch(updateUserUsedLanguagesIds(info.usedLanguageIds, targetLanguage));
     }
     dispatch(shapedAllLearntData());
-    return true;
   };
 
 function completionTime(finishedAtUtc: number): CompletionTime {

@@ -22,12 +22,6 @@ export function earnedBananaPoints(
 ): number {
   const points = termsOutcome
     ? getTermsToPracticePoints(termsOutcome)
-    : getPointsBasedOnMode(
-        mode,
-        mistakes,
-        flags.isWritingGame,
-        flags.isFlashCardFlip,
-        flags.isReviewExam,
-      );
+    : getPointsBasedOnMode(mode, mistakes, flags);
   return burst && now < burst.expiresAtUtc ? Math.round(points * burst.multiplier) : points;
 }

@@ -11,7 +11,6 @@ import {configureContentServices} from '@/content/services';
 import {fetchSiteWordpressGrammar, fetchSiteWordpressNotes} from '@/games/notes/fetchNotes';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {navigationRef} from '@/navigation/navigationRef';
-import {configureProgressServices} from '@/progress/services';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {updateUnitProgress} from '@/progress/unitProgress';
@@ -20,7 +19,6 @@ import {
   fetchFavoriteWords,
   updateFavoriteWord,
 } from '@/review/favorites/favoriteWords';
-import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
 import {updateUUID} from '@/store/learnerActions';
 import {persister} from '@/store/persister';
 import {configureStoreServices} from '@/store/services';
@@ -57,8 +55,6 @@ export function connectModules(): void {
     updateAllLeaderBoards,
   });
   configureToastUndo(addFavoriteWord);
-
-  configureProgressServices({fetchFavoriteWords, fetchTermsToPracticeCount});
 
   startBackend({
     readState: store.getState,

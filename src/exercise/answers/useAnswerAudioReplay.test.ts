@@ -88,7 +88,7 @@ test('going on ends the replay, but not the effect before it', async () => {
 test('a sound of the game takes the place of a waiting replay', async () => {
   const {replay, heard} = start();
   replay.playAnswerFeedback(false, 'a');
-  void replay.play('question', true);
+  void replay.play('question', {isUnitSound: true});
   await wait(ANSWER_REPLAY_DELAY_MS);
   expect(heard()).toEqual(['question']);
 });

@@ -73,7 +73,12 @@ export function useAnswerAudioReplay({
     // The learner has the written answer; a missing recording is no reason to disturb.
     const isThere = await checkUnitSoundFileExists(contentId).catch(() => false);
     if (isThere && isStillWanted()) {
-      await play(contentId, true, voiceSpeed, false, false, false, isStillWanted).catch(() => {});
+      await play(contentId, {
+        isUnitSound: true,
+        voiceSpeed,
+        downloadIfMissing: false,
+        isStillWanted,
+      }).catch(() => {});
     }
     if (isStillWanted()) active.current = null;
   }

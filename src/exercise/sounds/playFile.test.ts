@@ -55,7 +55,7 @@ test.each([
   [1, 0.5],
   [1.5, 1],
 ])('a voice at speed %d is slowed to %d', async (speed, slowed) => {
-  const played = playFile('hello', true, speed, true);
+  const played = playFile('hello', {isUnitSound: true, voiceSpeed: speed, slowMode: true});
   await settle();
   mockDevice.end();
   await expect(played).resolves.toBe(true);
@@ -68,14 +68,14 @@ test('a missing sound is fetched once, and heard when it has come', async () => 
     mockDevice.files.add(hello);
     return true;
   });
-  const played = playFile('hello', true, 1, false, false, true, download);
+  const played = playFile('hello', {isUnitSound: true, download});
   await settle();
   mockDevice.end();
   await expect(played).resolves.toBe(true);
 
   mockDevice.files.clear();
   download.mockResolvedValue(true).mockImplementation(async () => true);
-  await expect(playFile('hello', true, 1, false, false, true, download)).rejects.toThrow('no ');
+  await expect(playFile('hello', {isUnitSound: true, download})).rejects.toThrow('no ');
   expect(download).toHaveBeenCalledTimes(2);
   expect(BugTracker.notify).toHaveBeenCalledTimes(1);
 });
@@ -89,10 +89,10 @@ test('a cancelled sound stays silent, even when its download ends under a newer 
         resolve(true);
       };
     });
-  const late = playFile('late', true, 1, false, false, true, download);
+  const late = playFile('late', {isUnitSound: true, download});
   await settle();
   cancelPlayingSound();
-  void playFile('hello', true);
+  void playFile('hello', {isUnitSound: true});
   await settle();
   finishDownload();
   await expect(late).resolves.toBe(false);
@@ -100,7 +100,7 @@ test('a cancelled sound stays silent, even when its download ends under a newer 
 });
 
 test('with effects off an answer only ends what was playing', async () => {
-  const played = playFile('hello', true);
+  const played = playFile('hello', {isUnitSound: true});
   await settle();
   playGameAnswerSound(true, false);
   await expect(played).resolves.toBe(false);

@@ -24,9 +24,19 @@ let current: LoadedSound | undefined;
 /** A call that began under an older number was cancelled, also while its sound is downloaded. */
 let cancellations = 0;
 
+export type SoundOptions = {
+  /** The asset is a word or sentence of a unit; otherwise a path on the device. */
+  isUnitSound?: boolean;
+  /** The asset is one of the app's own effects. */
+  fromBundle?: boolean;
+  voiceSpeed?: number;
+  slowMode?: boolean;
+  downloadIfMissing?: boolean;
+  isStillWanted?: () => boolean;
+};
+
 /** Says whether the sounds of the asset's unit were fetched; never fails. */
 type DownloadSound = (assetId: string) => Promise<boolean>;
-type StillWanted = () => boolean;
 
 /**
  * True when the sound played to its end, false when it was skipped, cancelled or cut short. Fails
@@ -34,13 +44,15 @@ type StillWanted = () => boolean;
  */
 export async function playFile(
   assetId: string,
-  isUnitSound = false,
-  voiceSpeed = 1,
-  slowMode = false,
-  fromBundle = false,
-  downloadIfMissing = true,
-  download?: DownloadSound,
-  isStillWanted?: StillWanted,
+  {
+    isUnitSound = false,
+    fromBundle = false,
+    voiceSpeed = 1,
+    slowMode = false,
+    downloadIfMissing = true,
+    isStillWanted,
+    download,
+  }: SoundOptions & {download?: DownloadSound} = {},
 ): Promise<boolean> {
   if (isUnitSound && !assetId) {
     soundDevLog('Skipped: empty unit sound id');
@@ -117,7 +129,7 @@ const playEffect = (file: string, areEffectsOn: boolean) => {
     stopPlayingSound();
     return;
   }
-  playFile(file, false, 1, false, true).catch(() => {});
+  playFile(file, {fromBundle: true}).catch(() => {});
 };
 
 export const playGameAnswerSound = (isCorrect: boolean, areEffectsOn: boolean): void =>

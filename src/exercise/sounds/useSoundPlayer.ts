@@ -5,18 +5,16 @@ import {fetchUnitSoundsOnly} from '@/content/download/fetchUnitSounds';
 import {deviceUnitIdAt} from '@/lib/unitIds';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
-import {cancelPlayingSound, getUnitFromAssetId, playFile, stopPlayingSound} from './playFile';
+import {
+  cancelPlayingSound,
+  getUnitFromAssetId,
+  playFile,
+  type SoundOptions,
+  stopPlayingSound,
+} from './playFile';
 
 /** `playFile` that first fetches a unit's sounds again when one of them has gone. */
-export type PlaySound = (
-  assetId: string,
-  isUnitSound?: boolean,
-  voiceSpeed?: number,
-  slowMode?: boolean,
-  fromBundle?: boolean,
-  downloadIfMissing?: boolean,
-  isStillWanted?: () => boolean,
-) => Promise<boolean>;
+export type PlaySound = (assetId: string, options?: SoundOptions) => Promise<boolean>;
 
 /** The unit on screen is known by its index; "00" also says that none was opened yet. */
 const getSelectedUnit = (index: string) =>
@@ -50,25 +48,8 @@ export function useSoundPlayer() {
     return download;
   }
 
-  const play: PlaySound = (
-    assetId,
-    isUnitSound,
-    voiceSpeed,
-    slowMode,
-    fromBundle,
-    downloadIfMissing,
-    isStillWanted,
-  ) =>
-    playFile(
-      assetId,
-      isUnitSound,
-      voiceSpeed,
-      slowMode,
-      fromBundle,
-      downloadIfMissing,
-      recoverMissingSound,
-      isStillWanted,
-    );
+  const play: PlaySound = (assetId, options) =>
+    playFile(assetId, {...options, download: recoverMissingSound});
 
   return {play, recoverMissingSound, stopPlayingSound, cancelPlayingSound};
 }

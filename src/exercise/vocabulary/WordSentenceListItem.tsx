@@ -53,7 +53,7 @@ export function WordSentenceListItem({
   const playSound = async (id: string) => {
     setPlayingId(id);
     try {
-      await play(id, true, voiceSpeed);
+      await play(id, {isUnitSound: true, voiceSpeed});
     } catch (error) {
       BugTracker.notify(error);
     }

@@ -69,7 +69,7 @@ export function WordByWordPopOver({
     );
     if (stored && isSpokenWordPath(stored.synthesizedAudioPath, targetLanguageCode)) {
       void openTranslation(stored.translatedText);
-      play(stored.synthesizedAudioPath, false, voiceSpeed).catch(BugTracker.notify);
+      play(stored.synthesizedAudioPath, {voiceSpeed}).catch(BugTracker.notify);
       dispatch(logTranslateWordEvent(SCREEN, unit, lesson, targetLanguageCode, nativeLanguageCode));
       return;
     }

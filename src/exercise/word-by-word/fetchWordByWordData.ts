@@ -68,7 +68,7 @@ export const fetchWordByWordData =
       const tapped = entries.find(entry => entry.text === text.toLowerCase());
       if (!tapped) return;
       onTranslated(tapped.translatedText, tapped.synthesizedAudioPath);
-      await playFile(tapped.synthesizedAudioPath, false, voiceSpeed);
+      await playFile(tapped.synthesizedAudioPath, {voiceSpeed});
     } catch (error) {
       BugTracker.notify(error);
     }

@@ -36,7 +36,10 @@ export function useDialoguePlayback(
 
   // The player reports what it can't play; the dialogue goes on with the next line.
   const playLine = (index: number) =>
-    play(soundOf(index), true, store.getState().userPreference.voiceSpeed).catch(() => false);
+    play(soundOf(index), {
+      isUnitSound: true,
+      voiceSpeed: store.getState().userPreference.voiceSpeed,
+    }).catch(() => false);
 
   const abandon = () => {
     run.current += 1;

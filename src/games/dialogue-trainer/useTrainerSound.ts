@@ -21,7 +21,7 @@ export function useTrainerSound(dialogueNumber: string) {
     const mine: Playing = {speed: isSlow ? 'slow' : 'normal'};
     setPlaying(mine);
     const {voiceSpeed} = store.getState().userPreference;
-    await play(file, false, voiceSpeed, isSlow).catch(() => false);
+    await play(file, {voiceSpeed, slowMode: isSlow}).catch(() => false);
     setPlaying(latest => (latest === mine ? null : latest));
   }
 

@@ -11,8 +11,7 @@ import {FlashcardGame} from './FlashcardGame';
 const mockSounds = {asked: [] as string[], end: (_isHeard: boolean) => {}};
 
 jest.mock('@/exercise/sounds/playFile', () => ({
-  playFile(name: string, ...rest: unknown[]) {
-    const isStillWanted = rest.at(-1) as () => boolean;
+  playFile(name: string, {isStillWanted}: {isStillWanted(): boolean}) {
     mockSounds.end(false);
     if (isStillWanted()) mockSounds.asked.push(name);
     return new Promise(resolve => {

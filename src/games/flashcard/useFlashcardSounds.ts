@@ -42,9 +42,12 @@ export function useFlashcardSounds({
     setSoundPlaying?.(name);
     const isStillWanted = () => !isLeft.current;
     // The player reports what it can't play; the card stays silent.
-    const isHeard = await play(name, true, voiceSpeed, isSlow, false, true, isStillWanted).catch(
-      () => false,
-    );
+    const isHeard = await play(name, {
+      isUnitSound: true,
+      voiceSpeed,
+      slowMode: isSlow,
+      isStillWanted,
+    }).catch(() => false);
     // A newer sound has marked its own row.
     if (thisPlay === plays.current) setSoundPlaying?.(null);
     if (isHeard) onHeard?.();

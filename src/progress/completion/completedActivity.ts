@@ -17,6 +17,7 @@ export type LessonCompletionInfo = {
 
 /** What the learner has finished: a lesson, an exam, a note, a dialogue, a review or a workout. */
 export type CompletedActivity = {
+  info: LessonCompletionInfo;
   addedPoints: number;
   addedCoins: number;
   wrongAnswers: number;
@@ -26,9 +27,8 @@ export type CompletedActivity = {
   lesson: number | null;
   /** Passed or failed. */
   isExam: boolean;
-  chatbotId: number | null;
-  info: LessonCompletionInfo;
   isWritingGame: boolean;
+  chatbotId: number | null;
   recommended?: boolean;
   extraCompleteProperties?: Record<string, unknown>;
 };

@@ -5,12 +5,12 @@ import {ErrorCodes, type ProgressData} from '@/backend/sdk/wire';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {collectLessonSignals} from '../lessonSignals';
-import {progressServices} from '../services';
 import {readingWaitsFor} from '../sync/readAfterWrites';
 import type {CompletedActivity} from './completedActivity';
 
@@ -49,8 +49,8 @@ export const sendProgress =
     if (progressData.onboardingChecklist) {
       void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
     }
-    const {fetchTermsToPracticeCount} = progressServices();
-    if (signals && fetchTermsToPracticeCount) dispatch(fetchTermsToPracticeCount());
+    // The backend finds weak words in what a lesson showed.
+    if (signals) void dispatch(fetchTermsToPracticeCount());
   };
 
 function buildProgressData(

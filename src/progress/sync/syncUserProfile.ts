@@ -6,6 +6,7 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {findAvatarGrants} from '@/motivation/challenges/challengeCatalog';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
+import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {restoreAvatarOwnership} from '@/store/slices/challenge';
@@ -26,7 +27,6 @@ import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
-import {progressServices} from '../services';
 import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {type LearnerDocument, profileStats, readUserDocument} from './userDocument';
@@ -58,9 +58,8 @@ export const syncUserProfile =
     if (language && !pushed) {
       dispatch(syncUserLanguageProgress(language, null)).catch(BugTracker.notify);
     }
-    const {fetchFavoriteWords} = progressServices();
-    if (fetchFavoriteWords && Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
-      dispatch(fetchFavoriteWords());
+    if (Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
+      void dispatch(fetchFavoriteWords());
     }
   };
 

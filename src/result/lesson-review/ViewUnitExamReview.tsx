@@ -62,7 +62,7 @@ export function ViewUnitExamReview({
   );
 }
 
-export function ExamCrownRow({crowns}: {crowns: number}) {
+function ExamCrownRow({crowns}: {crowns: number}) {
   if (crowns < 1) return null;
   return (
     <View testID="ExamCrownRow" style={{width: '100%', alignItems: 'center'}}>

@@ -127,7 +127,7 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
 }
 
 /** Fits the kind of lesson that was finished. */
-export function useOrluneTitle(gameType: string) {
+function useOrluneTitle(gameType: string) {
   const labels = useLabels();
   const textOf = (part: 'title' | 'subtitle') =>
     labels[`orlune_modal_${part}_${gameType}`] ?? labels[`orlune_modal_${part}_lesson`] ?? '';

@@ -125,7 +125,7 @@ const recordReview =
     }
     if (isSignedIn(state) && isToday(finishedAtUtc)) dispatch(updateHasUserLearnedToday(true));
     const info = {...REVIEW_INFO, finishedAtUtc};
-    await dispatch(updateProfileData(bananaPoints, 0, 0, null, null, false, null, info));
+    await dispatch(updateProfileData({info, addedPoints: bananaPoints}));
   };
 
 const recordLesson =
@@ -171,15 +171,8 @@ const recordLesson =
         ? GAME_CULTURE_NOTE
         : toNumberOrNull(lesson);
     await dispatch(
-      updateProfileData(
-        result.bananaPoints,
-        coins,
-        mistakes,
-        toNumberOrNull(unit),
-        lessonNumber,
-        flags.isUnitExamResult,
-        toNumberOrNull(result.chatbotID),
-        {
+      updateProfileData({
+        info: {
           completedUnitLessonIds: getCompletedUnitLessonIds(state),
           currentFluency: getCurriculumFluency(state),
           isModeExamSuccess: flags.isModeExamSuccess,
@@ -188,11 +181,17 @@ const recordLesson =
           usedLanguageIds: selectUsedLanguagesIds(state),
           finishedAtUtc,
         },
-        flags.isWritingGame,
-        undefined,
-        result.recommended,
+        addedPoints: result.bananaPoints,
+        addedCoins: coins,
+        wrongAnswers: mistakes,
+        unit: toNumberOrNull(unit),
+        lesson: lessonNumber,
+        isExam: flags.isUnitExamResult,
+        isWritingGame: flags.isWritingGame,
+        chatbotId: toNumberOrNull(result.chatbotID),
+        recommended: result.recommended,
         extraCompleteProperties,
-      ),
+      }),
     );
   };
 

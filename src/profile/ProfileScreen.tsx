@@ -8,7 +8,11 @@ import {namedImages} from '@/images/namedImages';
 import {MainTabBarScreen, SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {getIsAppInChina} from '@/store/slices/localSettings';
+import {
+  getIsAppInChina,
+  updateIsReminderNotification,
+  updateIsReminderShown,
+} from '@/store/slices/localSettings';
 import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
 import {ListInset} from '@/ui/lists/ListInset';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
@@ -74,6 +78,20 @@ export function ProfileScreen() {
             {email}
           </VUText>
         </View>
+        <ListInset
+          testID="ProfileSettings.Notifications"
+          label={text('settings_notifications')}
+          onPress={() => {
+            dispatch(updateIsReminderShown(false));
+            dispatch(updateIsReminderNotification(false));
+            navigation.navigate(SettingScreen.ROOT_SETTINGS, {
+              screen: SettingScreen.NOTIFICATIONS_SCREEN,
+            });
+          }}
+          backgroundColor={neutralsLight[100]}
+          borderTopRadius={radius.md}
+          borderBottomRadius={radius.md}
+        />
         {/* In China there is no account to leave, and no whole course to download. */}
         {isAppInChina ? null : (
           <>

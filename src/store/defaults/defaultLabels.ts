@@ -1004,6 +1004,7 @@ In the settings:
   txt_recs_practice_desc: 'To build your learning habit.',
   txt_recs_review: 'Review flashcards every week',
   txt_recs_review_desc: 'To train your memory.',
+  txt_reminder_streak_plural_title: '%d days in a row!',
   txt_remove_download: 'Remove download?',
   txt_remove_download_desc: 'This will delete all downloaded content from your device.',
   txt_restartLesson_desc: 'Would you like to restart this lesson or continue to the next lesson?',

@@ -10,6 +10,7 @@ import {
   signOut,
 } from 'firebase/auth';
 import {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {createMemoryStorage, createNetwork} from '@/backend/sdk/testing';
 import {PROJECT_ID} from './accounts/tokens';
 import type {RunningCloud} from './cloud';
 
@@ -40,12 +41,14 @@ export function createDevice(cloud: RunningCloud) {
   );
   const auth = getAuth(app);
   connectAuthEmulator(auth, url, {disableWarnings: true});
-  const services = VantuDatabaseSDK.initialize({
-    environment: 'test',
-    customEndpoint: `${url}/{{service-name}}`,
+  const services = new VantuDatabaseSDK({
+    baseUrl: `${url}/{{service-name}}`,
+    appVersion: '1',
+    platform: 'android',
     getAuthToken: () => auth.currentUser?.getIdToken() ?? Promise.resolve(''),
+    networkDetector: createNetwork(true).detector,
+    storage: createMemoryStorage(),
   });
-  VantuDatabaseSDK.destroyInstance(); // so that a test can have several
 
   return {
     app,
@@ -57,7 +60,7 @@ export function createDevice(cloud: RunningCloud) {
       (await createUserWithEmailAndPassword(auth, email, 'secret1')).user,
     signIn: (email: string) => signInWithEmailAndPassword(auth, email, 'secret1'),
     close: async () => {
-      services.websocket.disconnect();
+      services.destroy();
       await signOut(auth); // or it would wait to renew the sign-in
       await deleteApp(app);
     },

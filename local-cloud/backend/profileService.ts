@@ -9,26 +9,11 @@ const record = z.record(z.string(), z.json());
 
 /** Operations that put what they are given into the profile under the same names. */
 const FIELDS = {
-  setUserReferrerID: z.object({referrerId: text}),
   updateClickID: z.object({clickID: text}),
   updateName: z.object({name: text}),
   updatePhotoURL: z.object({photoURL: text}),
   updateTargetLanguage: z.object({targetLanguage: text}),
   updateNativeLanguageDB: z.object({nativeLanguage: text}),
-  setOrUpdateUserDataOnSignUp: z.object({
-    email: text.optional(),
-    name: text.optional(),
-    photoURL: text.optional(),
-    targetLanguage: text.optional(),
-    nativeLanguage: text.optional(),
-    uuid: text.optional(),
-  }),
-  updateUserDefaultProperties: z.object({
-    user: record.optional(),
-    targetLanguage: text.optional(),
-    referrer: text.optional(),
-    dateLastPlayed: z.number().optional(),
-  }),
 };
 
 const checklistUpdate = z.object({
@@ -68,7 +53,6 @@ export function serveProfile(service: Service, learners: Learners): void {
   );
 
   service.post('getUserData', z.object({}), ({uid}) => learners.document(uid));
-  service.post('getUserProfile', z.object({}), ({uid}) => learners.document(uid).profile);
 
   service.get('getOnboardingChecklist', z.object({}), ({uid}) => {
     const {steps, createdAt, isRewardClaimed} = readChecklist(learners, uid);

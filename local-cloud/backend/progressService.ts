@@ -163,47 +163,6 @@ export function serveProgress(
   service.post('updateUserLessonCrowns', language.extend(lessonCrowns.shape), ({uid, body}) =>
     change(uid, body.targetLanguage, progress => addCrowns(progress, toLessonCrowns(body))),
   );
-  service.post('updateCoins', language.extend({totalCoins: points}), ({uid, body}) =>
-    change(uid, body.targetLanguage, progress => ({...progress, coins: body.totalCoins})),
-  );
-  service.post(
-    'updateUserCoins',
-    language.extend({currentCoins: points, addedCoins: points}),
-    ({uid, body}) =>
-      change(uid, body.targetLanguage, progress => ({
-        ...progress,
-        coins: progress.coins + body.addedCoins,
-      })),
-  );
-  service.post(
-    'updateUserBananaPoints',
-    language.extend({currentPoints: points, addedPoints: points}),
-    ({uid, body}) =>
-      change(uid, body.targetLanguage, progress => ({
-        ...progress,
-        bananas: progress.bananas + body.addedPoints,
-      })),
-  );
-  service.post('updateWeeklyGraph', language.extend(weeklyGraph.shape), ({uid, body}) =>
-    change(uid, body.targetLanguage, progress =>
-      addToWeek(progress, progress.goal.weekNumber ?? 1, body),
-    ),
-  );
-  service.post('updateUserChatbot', language.extend({chatbotId: id}), ({uid, body}) =>
-    change(uid, body.targetLanguage, progress => ({
-      ...progress,
-      progressChatbot: {...progress.progressChatbot, [body.chatbotId]: true},
-    })),
-  );
-  service.post(
-    'updateExtraContentEligibility',
-    language.extend({isExtraContentAvailable: z.boolean()}),
-    ({uid, body}) =>
-      change(uid, body.targetLanguage, progress => ({
-        ...progress,
-        isExtraContentAvailable: body.isExtraContentAvailable,
-      })),
-  );
 
   const weakWords = 'users/me/learning-signals/{language}/weak-vocab';
   const weakWordsQuery = z.object({

@@ -5,7 +5,6 @@ import type {Service} from './service';
 
 const SWITCHES = {
   updateIsEffectEnabled: 'isEffectEnabled',
-  updateIsKeyboardShortcutEnabled: 'isKeyboardShortcutEnabled',
   updateIsReminderOn: 'isReminderOn',
   updateIsSoundAutoPlayOn: 'isSoundAutoPlayOn',
   updateIsTranscriptEnabled: 'isTranscriptEnabled',

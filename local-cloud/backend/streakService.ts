@@ -28,22 +28,6 @@ const streakSaver = z.object({
   realConsecutiveDays: count,
 });
 
-/** Operations of the streak that devices count themselves: the profile takes the fields as given. */
-const FIELDS = {
-  updateUserCurrentStreak: z.object({currentStreak: count}),
-  updateUserLastDayPlayed: z.object({dateLastPlayed: z.number()}),
-  updateUserLongestStreak: z.object({longestStreak: count}),
-  updateUserStreakRecords: z.object({streakRecords: dateKeys}),
-  updateUserStreakSaver: z.object({streakSaver}),
-  updateUserEarnedStreakSaver: z.object({streakSaver}),
-};
-
-const SAVER_FIELDS = {
-  updateStreakSaverAppliedDates: z.object({appliedDates: dateKeys}),
-  updateStreakSaverEarnedDates: z.object({earnedDates: dateKeys}),
-  updateUserRealConsecutiveDays: z.object({realConsecutiveDays: count}),
-};
-
 const streakData = z.object({
   currentStreak: count,
   dateLastPlayed: z.number(),
@@ -141,15 +125,9 @@ export function serveStreak(
     z.object({achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).min(1)}),
     ({uid, body}) => change(uid, body),
   );
-  for (const [operation, schema] of Object.entries(FIELDS)) {
-    service.post(operation, schema, ({uid, body}) => change(uid, body as JsonObject));
-  }
-  for (const [operation, schema] of Object.entries(SAVER_FIELDS)) {
-    service.post(operation, schema, ({uid, body}) => {
-      const saver = (profileOf(uid).streakSaver ?? {}) as JsonObject;
-      change(uid, {streakSaver: {...saver, ...(body as JsonObject)}});
-    });
-  }
+  service.post('updateUserLastDayPlayed', z.object({dateLastPlayed: z.number()}), ({uid, body}) =>
+    change(uid, body),
+  );
 
   service.post(
     'grantChecklistStreakSaver',

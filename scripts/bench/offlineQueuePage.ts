@@ -1,13 +1,12 @@
-import {createAlwaysOfflineDetector, NetworkDetectionManager} from '@/backend/sdk/network';
 import {OfflineQueue} from '@/backend/sdk/offlineQueue';
-import {createKeyValueStoreAdapter} from '@/backend/sdk/storage';
+import {createNetwork} from '@/backend/sdk/testing';
 import {createKeyValue} from '@/platform/storage/keyValue';
 
 const WRITES = 500;
 
 /** The real queue in the browser's real storage; only the pauses between the writes are skipped. */
 async function measure() {
-  const storage = createKeyValueStoreAdapter(createKeyValue('bench'));
+  const storage = createKeyValue('bench');
   let stored = 0;
   let paused = 0;
   globalThis.setTimeout = ((callback: () => void, milliseconds = 0) => {
@@ -15,26 +14,24 @@ async function measure() {
     queueMicrotask(callback);
   }) as typeof setTimeout;
 
-  const networkManager = new NetworkDetectionManager(createAlwaysOfflineDetector());
-  const queue = new OfflineQueue({
-    networkManager,
-    maxQueueSize: WRITES,
-    storageAdapter: {
+  const network = createNetwork(false);
+  const queue = new OfflineQueue(async () => {}, {
+    networkDetector: network.detector,
+    storage: {
       ...storage,
-      setItem: (key, text) => {
+      set: (key, text) => {
         stored += text.length;
-        return storage.setItem(key, text);
+        storage.set(key, text);
       },
     },
   });
-  queue.setExecutor(async () => {});
   const words = {nativeLanguage: 'en', targetLanguage: 'th'};
   for (let index = 0; index < WRITES; index++) {
     await queue.add('favorites-service', 'addToFavoriteWords', {...words, wordId: `a01${index}`});
   }
-  networkManager.isOnline = true;
   stored = 0;
   const start = performance.now();
+  network.set(true);
   const {success} = await queue.sync();
   return {success, work: performance.now() - start, paused, stored};
 }

@@ -1,5 +1,4 @@
 import {addNetworkListener, getNetworkState, type NetworkReport} from '@/platform/network/network';
-import {createConnectivityDetector, isReportOnline} from './sdk/network';
 
 const LONGEST_HOLD_MS = 2000;
 
@@ -37,8 +36,37 @@ export function addConnectivityListener(listener: (report: NetworkReport) => voi
   };
 }
 
-/** Online as far as is known; the database client, its queue and its push channel go by it. */
-export const networkDetector = createConnectivityDetector({addListener: addNetworkListener});
+/** A report that does not know whether the internet is reachable counts as online. */
+const isReportOnline = ({isConnected, isInternetReachable}: NetworkReport) =>
+  isConnected === true && isInternetReachable !== false;
+
+export type NetworkDetector = {
+  isOnline(): boolean;
+  /** Calls back with each change. Gives the function that ends it. */
+  addListener(callback: (isOnline: boolean) => void): () => void;
+};
+
+function createNetworkDetector(): NetworkDetector {
+  const listeners = new Set<(isOnline: boolean) => void>();
+  let isOnline = true;
+  addNetworkListener(report => {
+    if (isReportOnline(report) === isOnline) return;
+    isOnline = !isOnline;
+    for (const listener of [...listeners]) listener(isOnline);
+  });
+  return {
+    isOnline: () => isOnline,
+    addListener: callback => {
+      listeners.add(callback);
+      return () => {
+        listeners.delete(callback);
+      };
+    },
+  };
+}
+
+/** Online until told otherwise; the database client, its queue and its push channel go by it. */
+export const networkDetector = createNetworkDetector();
 
 /** Asks once. A reachability that is not known yet counts as reachable. */
 export async function isDeviceOnline(): Promise<boolean> {

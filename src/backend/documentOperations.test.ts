@@ -3,11 +3,7 @@ import {loginUserSuccess} from '@/store/learnerActions';
 import {rootReducer} from '@/store/rootReducer';
 import {DEFAULT_AUTH_CURRENT_USER} from '@/store/slices/auth';
 import {uiActions} from '@/store/slices/ui';
-import {
-  executeClientDatabase,
-  executeFirestoreTransaction,
-  replayDocumentOperations,
-} from './documentOperations';
+import {executeClientDatabase, replayDocumentOperations} from './documentOperations';
 import {BugTracker} from './errors/bugTracker';
 import {getDatabaseService} from './firebase/facade';
 import type {FirestoreOperation} from './firestoreOperation';
@@ -15,14 +11,11 @@ import type {FirestoreOperation} from './firestoreOperation';
 jest.mock('./errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('./firebase/facade', () => ({
   getDatabaseService: {
-    database: {doc: (path: string) => path, setDoc: jest.fn(), runTransaction: jest.fn()},
+    database: {doc: (path: string) => path, setDoc: jest.fn()},
   },
 }));
 
-const {setDoc, runTransaction} = getDatabaseService.database as unknown as Record<
-  'setDoc' | 'runTransaction',
-  jest.Mock
->;
+const setDoc = getDatabaseService.database.setDoc as jest.Mock;
 const notify = BugTracker.notify as jest.Mock;
 
 const set = (docPath: string): FirestoreOperation => ({operation: 'set', docPath, data: {a: 1}});
@@ -43,14 +36,10 @@ const written = () => setDoc.mock.calls.map(([path]) => path);
 
 beforeEach(() => {
   setDoc.mockReset();
-  runTransaction.mockReset();
   notify.mockReset();
   jest.spyOn(console, 'warn').mockImplementation();
 });
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 test.each([
   ['users/ann', true],
@@ -70,8 +59,8 @@ test.each([
 test('offline an operation waits; signed out it is ignored; refused it is dropped', async () => {
   const offline = setUp({isReachable: false});
   await offline.dispatch(executeClientDatabase(set('users/ann')));
-  await offline.dispatch(executeFirestoreTransaction([set('users/ann/a/b'), set('users/ann/a/c')]));
-  expect(offline.queued()).toEqual(['users/ann', 'users/ann/a/b', 'users/ann/a/c']);
+  await offline.dispatch(executeClientDatabase(set('users/ann/a/b')));
+  expect(offline.queued()).toEqual(['users/ann', 'users/ann/a/b']);
 
   const signedOut = setUp({uid: ''});
   await signedOut.dispatch(executeClientDatabase(set('users/ann')));
@@ -97,19 +86,4 @@ test('a replay takes away what it ran, and nothing else', async () => {
   await Promise.all([dispatch(replayDocumentOperations()), dispatch(replayDocumentOperations())]);
   expect(written()).toEqual(['users/ann/a/1', 'users/ann/a/2']);
   expect(queued()).toEqual(['users/ben/a/1', 'users/ann/a/3', 'users/ann/a/1']);
-});
-
-test('a transaction is tried five times, then each operation alone', async () => {
-  jest.useFakeTimers();
-  const failure = new Error('busy');
-  runTransaction.mockRejectedValue(failure);
-  const {dispatch} = setUp();
-  const done = dispatch(executeFirestoreTransaction([set('users/ann'), set('users/ann/a/b')]));
-  await jest.advanceTimersByTimeAsync(2999);
-  expect(runTransaction).toHaveBeenCalledTimes(4);
-  await jest.advanceTimersByTimeAsync(1);
-  await done;
-  expect(runTransaction).toHaveBeenCalledTimes(5);
-  expect(notify.mock.calls).toEqual([[failure]]);
-  expect(written()).toEqual(['users/ann', 'users/ann/a/b']);
 });

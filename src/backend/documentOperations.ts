@@ -1,5 +1,3 @@
-import type {Transaction} from 'firebase/firestore/lite';
-import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {removeDatabaseOperation, updateDatabase} from '@/store/slices/offlineMode';
@@ -28,40 +26,6 @@ export const executeClientDatabase =
       return await executeOperation(operation);
     } catch (error) {
       console.warn('A document operation failed:', operation.operation, operation.docPath, error);
-    }
-  };
-
-/** All or nothing. When no attempt succeeds, each operation gets its chance on its own. */
-export const executeFirestoreTransaction =
-  (operations: FirestoreOperation[], attempts = 5): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    if (!isSignedIn(getState())) return;
-    if (!isReachable(getState())) {
-      for (const operation of operations) dispatch(updateDatabase(operation));
-      return;
-    }
-    for (let attempt = 1; attempt <= attempts; attempt++) {
-      try {
-        await getDatabaseService.database.runTransaction(async transaction => {
-          for (const operation of operations) await executeOperation(operation, transaction);
-        });
-        return;
-      } catch (error) {
-        if (attempt < attempts) {
-          await wait(2 ** attempt * 100);
-          continue;
-        }
-        void BugTracker.notify(error);
-      }
-    }
-    if (attempts < 1) return;
-    for (const operation of operations) {
-      try {
-        await dispatch(executeClientDatabase(operation));
-      } catch (error) {
-        console.warn('A document operation failed:', operation.operation, error);
-        void BugTracker.notify(error);
-      }
     }
   };
 
@@ -106,17 +70,18 @@ function belongsToAnother({docPath}: FirestoreOperation, uid: string): boolean {
   return collection === 'users' && isId(owner) && owner !== uid;
 }
 
-async function executeOperation(
-  {operation, docPath, data = {}, dataPath, propertiesPath}: FirestoreOperation,
-  transaction?: Transaction,
-): Promise<Fields | undefined> {
+async function executeOperation({
+  operation,
+  docPath,
+  data = {},
+  dataPath = '',
+  propertiesPath,
+}: FirestoreOperation): Promise<Fields | undefined> {
   const {database} = getDatabaseService;
   const reference = database.doc(docPath);
   switch (operation) {
     case FIRE_STORE_OPERATION.READ: {
-      const snapshot = await (transaction
-        ? transaction.get(reference)
-        : database.getDoc(reference));
+      const snapshot = await database.getDoc(reference);
       if (!snapshot.exists()) return;
       if (!propertiesPath?.length) return snapshot.data();
       const found = propertiesPath.map(path => [path, snapshot.get(path)] as const);
@@ -124,25 +89,19 @@ async function executeOperation(
     }
     case FIRE_STORE_OPERATION.CREATE:
     case FIRE_STORE_OPERATION.SET:
-    case FIRE_STORE_OPERATION.SET_WITH_MERGE: {
-      const options = {merge: operation === FIRE_STORE_OPERATION.SET_WITH_MERGE};
-      if (transaction) transaction.set(reference, data, options);
-      else await database.setDoc(reference, data, options);
+      await database.setDoc(reference, data);
       return;
-    }
+    case FIRE_STORE_OPERATION.SET_WITH_MERGE:
+      await database.setDoc(reference, data, {merge: true});
+      return;
     case FIRE_STORE_OPERATION.UPDATE:
-    case FIRE_STORE_OPERATION.DELETE_FIELD: {
-      const changes =
-        operation === FIRE_STORE_OPERATION.UPDATE
-          ? data
-          : {[dataPath ?? '']: database.deleteField()};
-      if (transaction) transaction.update(reference, changes);
-      else await database.updateDoc(reference, changes);
+      await database.updateDoc(reference, data);
       return;
-    }
+    case FIRE_STORE_OPERATION.DELETE_FIELD:
+      await database.updateDoc(reference, {[dataPath]: database.deleteField()});
+      return;
     case FIRE_STORE_OPERATION.DELETE:
-      if (transaction) transaction.delete(reference);
-      else await database.deleteDoc(reference);
+      await database.deleteDoc(reference);
       return;
     case FIRE_STORE_OPERATION.NO_OPERATION:
       return;

@@ -4,7 +4,7 @@ import {exposeToConsole} from './consoleHandle';
 import {errorReporter} from './errors/errorReporter';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';
 import {configureDocumentChanges, type DocumentChangeSettings} from './sdk/documentChanges';
-import {currentEnvironment, getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
+import {getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
 import {SERVICE_NAMES} from './sdk/wire';
 
 /** Tells the backend's clients what stands above them. Call it before the first screen. */
@@ -24,7 +24,7 @@ export function startBackend({
 
 /** What has to answer for the internet to count as reachable: the app's own backend. */
 function probeUrl(): string {
-  const services = getBaseUrl(currentEnvironment());
+  const services = getBaseUrl();
   return services === localCloudUrl(SERVICE_PLACEHOLDER)
     ? `${localCloudOrigin()}/health`
     : services.replace(SERVICE_PLACEHOLDER, SERVICE_NAMES.PROFILE);

@@ -1,20 +1,16 @@
-import {VantuDatabaseSDK} from './client';
-import type {OfflineSettings, SdkConfig} from './config';
-import {createAlwaysOfflineDetector, createAlwaysOnlineDetector} from './network';
-import {createMemoryStorageAdapter} from './storage';
+import {type SdkConfig, VantuDatabaseSDK} from './client';
+import {createMemoryStorage, createNetwork} from './testing';
 
-const config: SdkConfig = {
-  environment: 'test',
-  getAuthToken: async () => 'token',
-  customEndpoint: 'http://{{service-name}}.test',
-  appVersion: '1.2.3',
-  platform: 'android',
-};
-const offline = (networkDetector = createAlwaysOfflineDetector()): OfflineSettings => ({
-  enabled: true,
-  networkDetector,
-  storageAdapter: createMemoryStorageAdapter(),
-});
+const createClient = (config: Partial<SdkConfig> = {}) =>
+  new VantuDatabaseSDK({
+    baseUrl: 'http://{{service-name}}.test',
+    appVersion: '1.2.3',
+    platform: 'android',
+    getAuthToken: async () => 'token',
+    networkDetector: createNetwork(true).detector,
+    storage: createMemoryStorage(),
+    ...config,
+  });
 
 const reply = (body: unknown, status = 200) => new Response(JSON.stringify(body), {status});
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit]>();
@@ -27,29 +23,12 @@ beforeEach(() => {
   jest.spyOn(globalThis, 'fetch').mockImplementation(fetchMock as unknown as typeof fetch);
 });
 afterEach(() => {
-  VantuDatabaseSDK.destroyInstance();
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
-test('there is one client until it is destroyed, and a bad configuration makes none', () => {
-  expect(() => VantuDatabaseSDK.initialize({...config, environment: 'staging' as 'test'})).toThrow(
-    'Environment must be either "test" or "production"',
-  );
-  expect(() => VantuDatabaseSDK.initialize({...config, customEndpoint: 'http://x'})).toThrow(
-    'Custom endpoint must include {{service-name}} placeholder',
-  );
-  const client = VantuDatabaseSDK.initialize(config);
-  expect(VantuDatabaseSDK.initialize({...config, appVersion: '2'})).toBe(client);
-  VantuDatabaseSDK.destroyInstance();
-  expect(VantuDatabaseSDK.initialize(config)).not.toBe(client);
-});
-
 test('writes are posted as JSON, reads by GET have only a query', async () => {
-  const client = VantuDatabaseSDK.initialize({
-    ...config,
-    serviceEndpoints: {'settings-service': {endpoint: 'http://own'}},
-  });
+  const client = createClient();
   await client.settings.updateVoiceSpeed(1.5);
   const headers = {
     Authorization: 'Bearer token',
@@ -57,7 +36,7 @@ test('writes are posted as JSON, reads by GET have only a query', async () => {
     'x-app-version': '1.2.3',
     'x-platform': 'android',
   };
-  expect(fetchMock).toHaveBeenLastCalledWith('http://own/v1/updateVoiceSpeed', {
+  expect(fetchMock).toHaveBeenLastCalledWith('http://settings-service.test/v1/updateVoiceSpeed', {
     method: 'POST',
     headers: {...headers, 'Content-Type': 'application/json'},
     body: '{"voiceSpeed":1.5}',
@@ -76,7 +55,7 @@ test('writes are posted as JSON, reads by GET have only a query', async () => {
 });
 
 test('a reply that is neither a success nor an error is a failure of its own', async () => {
-  const client = VantuDatabaseSDK.initialize(config);
+  const client = createClient();
   fetchMock.mockResolvedValueOnce(reply(null));
   await expect(client.profile.getUserData()).rejects.toMatchObject({
     code: 'EXTERNAL_API_ERROR',
@@ -89,9 +68,7 @@ test.each([
   ['a phone', new Error('fetch failed: Unable to resolve host')],
 ])('%s tries a request without an answer four times over seven seconds', async (_, error) => {
   fetchMock.mockRejectedValue(error);
-  const failed = expect(
-    VantuDatabaseSDK.initialize(config).profile.getUserData(),
-  ).rejects.toMatchObject({
+  const failed = expect(createClient().profile.getUserData()).rejects.toMatchObject({
     message: 'Failed making fetch request after 4 attempts: Network request failed',
     cause: new TypeError('Network request failed'),
   });
@@ -109,14 +86,14 @@ test('an answer that stops after its headers is asked for again', async () => {
     });
     return new Response(body);
   });
-  const read = VantuDatabaseSDK.initialize(config).profile.getUserData();
+  const read = createClient().profile.getUserData();
   await jest.advanceTimersByTimeAsync(16_000);
   expect(fetchMock).toHaveBeenCalledTimes(2);
   expect(await read).toEqual({a: 1});
 });
 
 test('a blank token sends nothing', async () => {
-  const client = VantuDatabaseSDK.initialize({...config, getAuthToken: async () => '  '});
+  const client = createClient({getAuthToken: async () => '  '});
   const failed = expect(client.profile.getUserData()).rejects.toThrow(
     'Failed getting auth token after 4 attempts: Invalid token received',
   );
@@ -126,7 +103,7 @@ test('a blank token sends nothing', async () => {
 });
 
 test('offline writes are queued, reads and direct calls go out all the same', async () => {
-  const client = VantuDatabaseSDK.initialize({...config, offline: offline()});
+  const client = createClient({networkDetector: createNetwork(false).detector});
   await client.favorites.addToFavoriteWords('en', 'th', 'a0101000');
   expect(await client.progress.clearWeakVocab('th', ['a'])).toBe(false);
   expect(
@@ -154,10 +131,7 @@ test('offline writes are queued, reads and direct calls go out all the same', as
 });
 
 test('a write without an answer while online is tried twice, then queued; a refused one fails', async () => {
-  const client = VantuDatabaseSDK.initialize({
-    ...config,
-    offline: offline(createAlwaysOnlineDetector()),
-  });
+  const client = createClient();
   fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
   const written = client.settings.updateIsReminderOn(true);
   await jest.advanceTimersByTimeAsync(14_000);
@@ -177,7 +151,7 @@ test.each([
   [['365Days', 'Streak'], 'Invalid achievement name provided'],
   [['365Days', '2YearAnniversary', 'Comet'], undefined],
 ])('achievements %j: %s', async (names, message) => {
-  const {streak} = VantuDatabaseSDK.initialize(config);
+  const {streak} = createClient();
   const written = streak.updateAchievements(names.map(name => ({name, earned: true})));
   if (message) await expect(written).rejects.toThrow(message);
   else await written;

@@ -4,37 +4,15 @@ export type DocumentRoute =
   | {kind: 'languageProgress'; targetLanguage: string}
   | {kind: 'favoriteWords'; native: string; target: string};
 
-export function isUserDocumentPath(path: string): boolean {
-  const segments = path.split('/');
-  return segments.length === 2 && segments[0] === 'users' && segments[1] !== '';
-}
-
-/** The target language of `users/<uid>/languageProgress/<language>`. */
-export function tryExtractLanguageProgress(path: string): string | undefined {
-  return lastSegmentBelow(path, 'languageProgress');
-}
-
-/** The `<native>_<target>` of `users/<uid>/favoriteWords/<native>_<target>`. */
-export function tryExtractLanguagePair(path: string): string | undefined {
-  return lastSegmentBelow(path, 'favoriteWords');
-}
-
-export function parseLanguagePair(text: string): {native: string; target: string} | undefined {
-  const [native, target] = text.split('_');
-  return native && target ? {native, target} : undefined;
-}
-
 /** An event's own parameters name the same ids as its path, so the path alone decides. */
 export function routeOfDocument(path: string): DocumentRoute | undefined {
-  if (isUserDocumentPath(path)) return {kind: 'user'};
-  const targetLanguage = tryExtractLanguageProgress(path);
-  if (targetLanguage) return {kind: 'languageProgress', targetLanguage};
-  const pair = parseLanguagePair(tryExtractLanguagePair(path) ?? '');
-  return pair && {kind: 'favoriteWords', ...pair};
-}
-
-function lastSegmentBelow(path: string, collection: string): string | undefined {
   const segments = path.split('/');
-  if (segments.length !== 4 || segments[0] !== 'users' || segments[2] !== collection) return;
-  return segments[3] || undefined;
+  const [root, uid, collection, id] = segments;
+  if (root !== 'users') return;
+  if (segments.length === 2) return uid ? {kind: 'user'} : undefined;
+  if (segments.length !== 4 || !id) return;
+  if (collection === 'languageProgress') return {kind: 'languageProgress', targetLanguage: id};
+  if (collection !== 'favoriteWords') return;
+  const [native, target] = id.split('_');
+  return native && target ? {kind: 'favoriteWords', native, target} : undefined;
 }

@@ -1,8 +1,8 @@
 import {
+  AuthenticationError,
   createErrorFromResponse,
   handleHttpError,
   isVantuDatabaseError,
-  NetworkError,
   ValidationError,
 } from './errors';
 import type {ErrorBody} from './wire';
@@ -36,7 +36,7 @@ test('a failure reported with status 200 keeps its code; an unreadable one gets 
 });
 
 test('an error is recognised by its flag and serialised without what caused it', () => {
-  expect(isVantuDatabaseError(new NetworkError())).toBe(true);
+  expect(isVantuDatabaseError(new AuthenticationError())).toBe(true);
   expect(isVantuDatabaseError({isVantuDatabaseError: true})).toBe(true);
   expect(isVantuDatabaseError({isVantuDatabaseError: 'true'})).toBe(false);
   expect(isVantuDatabaseError(null)).toBe(false);

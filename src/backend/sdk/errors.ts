@@ -34,20 +34,6 @@ export class ValidationError extends VantuDatabaseError {
   }
 }
 
-export class NetworkError extends VantuDatabaseError {
-  constructor(message = 'Network request failed', originalError?: unknown) {
-    super(ErrorCodes.NETWORK_ERROR, message, originalError);
-    this.name = 'NetworkError';
-  }
-}
-
-export class ServiceError extends VantuDatabaseError {
-  constructor(service: string, message: string, originalError?: unknown) {
-    super(ErrorCodes.EXTERNAL_API_ERROR, `${service} service error: ${message}`, originalError);
-    this.name = 'ServiceError';
-  }
-}
-
 /** Goes by the flag, not the class, so that an error copied or rebuilt from JSON passes too. */
 export function isVantuDatabaseError(value: unknown): value is VantuDatabaseError {
   return (

@@ -1,5 +1,5 @@
 import {isDeviceOnline} from '../connectivity';
-import {VantuDatabaseSDK} from './client';
+import type {VantuDatabaseSDK} from './client';
 import * as lifecycle from './lifecycle';
 import {QUEUE_KEY} from './queueOwner';
 
@@ -84,10 +84,13 @@ test('a start that waited too long for the network does nothing for a learner wh
 });
 
 test("a request never goes out with the next learner's token", async () => {
-  const initialize = jest.spyOn(VantuDatabaseSDK, 'initialize');
-  await initializeSdk();
-  const getAuthToken = initialize.mock.calls[0]?.[0].getAuthToken;
-  expect(await getAuthToken?.()).toBe('token of ann');
+  const fetch = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('no network'));
+  const client = await initializeSdk();
+  jest.useFakeTimers();
   signIn('ben');
-  await expect(getAuthToken?.()).rejects.toThrow('No user is signed in');
+  const read = expect(client.profile.getUserData()).rejects.toThrow('No user is signed in');
+  await jest.runAllTimersAsync();
+  await read;
+  expect(fetch).not.toHaveBeenCalled();
+  jest.useRealTimers();
 });

@@ -6,10 +6,9 @@ import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';
 import {getAuthUserID} from '../firebase/currentUser';
 import {getDatabaseService} from '../firebase/facade';
-import {VantuDatabaseSDK} from './client';
-import type {SdkConfig} from './config';
+import {type SdkConfig, VantuDatabaseSDK} from './client';
 import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
-import {currentEnvironment} from './endpoints';
+import {getBaseUrl} from './endpoints';
 import {AuthenticationError} from './errors';
 import {handQueueTo} from './queueOwner';
 import {
@@ -18,7 +17,6 @@ import {
   onOperationQueued,
   onPermanentFailure,
 } from './queueReports';
-import {createKeyValueStoreAdapter} from './storage';
 
 /** Holds the writes that wait for a connection. */
 export const databaseSdkStorage = createKeyValue('database-sdk');
@@ -63,7 +61,7 @@ export async function initializeSdk(): Promise<VantuDatabaseSDK> {
   }
 
   if (uid) handQueueTo(uid, databaseSdkStorage);
-  const client = VantuDatabaseSDK.initialize(createSdkConfiguration(uid));
+  const client = new VantuDatabaseSDK(createSdkConfiguration(uid));
   sdk = client;
   learnerId = uid;
 
@@ -79,15 +77,14 @@ export async function initializeSdk(): Promise<VantuDatabaseSDK> {
 }
 
 export function cleanupSdk() {
-  sdk?.websocket.disconnect();
-  VantuDatabaseSDK.destroyInstance();
+  sdk?.destroy();
   sdk = null;
   setReady(false);
 }
 
 function createSdkConfiguration(uid: string): SdkConfig {
   return {
-    environment: currentEnvironment(),
+    baseUrl: getBaseUrl(),
     appVersion,
     platform: PLATFORM,
     getAuthToken: async () => {
@@ -96,17 +93,12 @@ function createSdkConfiguration(uid: string): SdkConfig {
       if (!user || user.uid !== uid) throw new AuthenticationError('No user is signed in');
       return user.getIdToken();
     },
-    offline: {
-      enabled: true,
-      maxQueueSize: 500,
-      maxRetries: 5,
-      networkDetector,
-      storageAdapter: createKeyValueStoreAdapter(databaseSdkStorage),
-      onPermanentFailure,
-      onNonRetryableFailure,
-      onAutoSyncFailure,
-      onOperationQueued,
-    },
+    networkDetector,
+    storage: databaseSdkStorage,
+    onPermanentFailure,
+    onNonRetryableFailure,
+    onAutoSyncFailure,
+    onOperationQueued,
   };
 }
 

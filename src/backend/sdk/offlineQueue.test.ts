@@ -1,44 +1,27 @@
 import {VantuDatabaseError} from './errors';
-import {NetworkDetectionManager, type NetworkDetector} from './network';
-import {classifyQueueError, type Executor, OfflineQueue, type QueueCallbacks} from './offlineQueue';
-import {createMemoryStorageAdapter, type StorageAdapter} from './storage';
+import {
+  classifyQueueError,
+  type Executor,
+  OfflineQueue,
+  type QueueCallbacks,
+  type QueueStorage,
+} from './offlineQueue';
+import {QUEUE_KEY} from './queueOwner';
+import {createMemoryStorage, createNetwork} from './testing';
 import {ErrorCodes} from './wire';
 
-const KEY = 'queue';
 const offlineError = new TypeError('Network request failed');
 const failure = (code: string) => new VantuDatabaseError(code, code);
 
-function createNetwork(initially: boolean) {
-  const listeners = new Set<(isOnline: boolean) => void>();
-  let online = initially;
-  const detector: NetworkDetector = {
-    isOnline: () => online,
-    addListener: listener => {
-      listeners.add(listener);
-      return () => listeners.delete(listener);
-    },
-  };
-  const set = (isOnline: boolean) => {
-    online = isOnline;
-    for (const listener of listeners) listener(isOnline);
-  };
-  return {manager: new NetworkDetectionManager(detector), set};
-}
-
-function setUp(options: QueueCallbacks & {storage?: StorageAdapter; maxQueueSize?: number} = {}) {
-  const {storage = createMemoryStorageAdapter(), ...config} = options;
+function setUp({
+  storage = createMemoryStorage(),
+  ...callbacks
+}: QueueCallbacks & {storage?: QueueStorage} = {}) {
   const network = createNetwork(false);
-  const queue = new OfflineQueue({
-    maxRetries: 5,
-    ...config,
-    storageKey: KEY,
-    storageAdapter: storage,
-    networkManager: network.manager,
-  });
   const send = jest.fn<ReturnType<Executor>, Parameters<Executor>>().mockResolvedValue({});
-  queue.setExecutor(send);
+  const queue = new OfflineQueue(send, {networkDetector: network.detector, storage, ...callbacks});
   const stored = () =>
-    (JSON.parse((storage.getItem(KEY) as string) || '[]') as {method: string}[]).map(
+    (JSON.parse(storage.getString(QUEUE_KEY) || '[]') as {method: string}[]).map(
       ({method}) => method,
     );
   const addOffline = async (...methods: string[]) => {
@@ -111,10 +94,11 @@ test('an app killed before the answer sends the write again', async () => {
 });
 
 test('a full queue refuses the new write and keeps the old ones', async () => {
-  const {addOffline, queue, stored} = setUp({maxQueueSize: 2});
-  await addOffline('a', 'b');
-  await expect(queue.add('service', 'c', {})).rejects.toThrow('Queue is full');
-  expect(stored()).toEqual(['a', 'b']);
+  const {addOffline, queue, stored} = setUp();
+  const writes = Array.from({length: 500}, (_, index) => `write ${index}`);
+  await addOffline(...writes);
+  await expect(queue.add('service', 'one more', {})).rejects.toThrow('Queue is full');
+  expect(stored()).toEqual(writes);
 });
 
 test('one pass sends in order, judges each failure and is shared by its callers', async () => {
@@ -234,19 +218,7 @@ test('offline there is no pass', async () => {
 });
 
 test.each(['no json', '{"a":1}'])('stored text %s starts an empty queue', text => {
-  const storage = createMemoryStorageAdapter();
-  storage.setItem(KEY, text);
+  const storage = createMemoryStorage();
+  storage.set(QUEUE_KEY, text);
   expect(setUp({storage}).queue.getStatus().queuedOperations).toBe(0);
-});
-
-test('a storage that answers later keeps its order before new writes', async () => {
-  const memory = createMemoryStorageAdapter();
-  memory.setItem(KEY, JSON.stringify([{id: 'op_1', service: 's', method: 'old', retries: 0}]));
-  const storage: StorageAdapter = {
-    ...memory,
-    getItem: async key => memory.getItem(key),
-  };
-  const {queue} = setUp({storage});
-  await queue.add('service', 'new', {});
-  expect(queue.getStatus().operations.map(({method}) => method)).toEqual(['old', 'new']);
 });

@@ -1,10 +1,11 @@
 import {wait} from '@/lib/wait';
+import type {KeyValue} from '@/platform/storage/keyValue';
+import type {NetworkDetector} from '../connectivity';
 import {isVantuDatabaseError} from './errors';
-import type {NetworkDetectionManager} from './network';
-import {createDefaultStorageAdapter, type StorageAdapter} from './storage';
+import {QUEUE_KEY} from './queueOwner';
 import {ErrorCodes} from './wire';
 
-export type QueuedOperation = {
+type QueuedOperation = {
   id: string;
   service: string;
   method: string;
@@ -13,13 +14,13 @@ export type QueuedOperation = {
   retries: number;
 };
 
-export type QueueStatus = {
+type QueueStatus = {
   isOnline: boolean;
   queuedOperations: number;
   operations: Omit<QueuedOperation, 'params'>[];
 };
 
-export type SyncResult = {success: number; failed: number};
+type SyncResult = {success: number; failed: number};
 
 type FailureCallback = (service: string, method: string, error: unknown, params: unknown) => void;
 
@@ -35,17 +36,17 @@ export type QueueCallbacks = {
   ) => void;
 };
 
-export type OfflineQueueConfig = QueueCallbacks & {
-  networkManager: NetworkDetectionManager;
-  storageAdapter?: StorageAdapter;
-  storageKey?: string;
-  maxQueueSize?: number;
-  maxRetries?: number;
+export type QueueStorage = Pick<KeyValue, 'getString' | 'set'>;
+
+type OfflineQueueConfig = QueueCallbacks & {
+  networkDetector: NetworkDetector;
+  storage: QueueStorage;
 };
 
 export type Executor = (service: string, method: string, params: unknown) => Promise<unknown>;
 
-const DEFAULTS = {maxRetries: 3, maxQueueSize: 100, storageKey: 'vantu-offline-queue'};
+const MOST_WAITING = 500;
+const MOST_TRIES = 5;
 const PAUSE_AFTER_SUCCESS_MS = 250;
 
 const DROPPED_CODES: ReadonlySet<string> = new Set([
@@ -63,9 +64,6 @@ export function classifyQueueError(error: unknown): 'done' | 'drop' | 'retry' {
 
 /** Writes that could not be sent, kept on the device and sent in order once it is online. */
 export class OfflineQueue {
-  private readonly config: OfflineQueueConfig & typeof DEFAULTS;
-  private readonly storage: StorageAdapter;
-  private readonly networkManager: NetworkDetectionManager;
   private readonly unsubscribe: () => void;
   private operations: QueuedOperation[] = [];
   /** Every operation that this queue ever held. Others in the storage are of another browser tab. */
@@ -73,31 +71,33 @@ export class OfflineQueue {
   /** Operations that the running pass is done with. They count until it ends, but are not saved. */
   private finished = new Set<QueuedOperation>();
   private readonly tried = new WeakSet<QueuedOperation>();
-  private executor: Executor = () => Promise.reject(new Error('Executor not set'));
   private pendingSync: Promise<SyncResult> | null = null;
   /** Writes that are being sent past the queue. They are saved with it until they have arrived. */
   private readonly onTheWay = new Set<QueuedOperation>();
-  /** Set only while a storage that answers later has not answered yet. */
-  private loading: Promise<void> | null = null;
   private isDestroyed = false;
 
-  constructor(config: OfflineQueueConfig) {
-    this.config = {...DEFAULTS, ...definedEntries(config)};
-    this.storage = config.storageAdapter ?? createDefaultStorageAdapter();
-    this.networkManager = config.networkManager;
+  constructor(
+    private readonly executor: Executor,
+    private readonly config: OfflineQueueConfig,
+  ) {
     this.load();
-    this.unsubscribe = this.networkManager.addListener(isOnline => this.onNetworkChange(isOnline));
+    this.unsubscribe = config.networkDetector.addListener(isOnline =>
+      this.onNetworkChange(isOnline),
+    );
   }
 
-  setExecutor(executor: Executor) {
-    this.executor = executor;
+  get isOnline(): boolean {
+    return this.config.networkDetector.isOnline();
+  }
+
+  get queueLength(): number {
+    return this.operations.length;
   }
 
   async add(service: string, method: string, params: unknown): Promise<string> {
-    if (this.loading) await this.loading;
     const operation = createOperation(service, method, params);
     this.assertAlive();
-    if (this.networkManager.isOnline) {
+    if (this.isOnline) {
       try {
         await this.keepWhile(operation, () => this.executor(service, method, params));
         return operation.id;
@@ -109,10 +109,10 @@ export class OfflineQueue {
       }
       this.assertAlive();
     }
-    if (this.operations.length >= this.config.maxQueueSize) throw new Error('Queue is full');
+    if (this.operations.length >= MOST_WAITING) throw new Error('Queue is full');
     this.operations.push(operation);
     this.ownIds.add(operation.id);
-    await this.save();
+    this.save();
     this.config.onOperationQueued?.(service, method, params, this.operations.length);
     return operation.id;
   }
@@ -127,12 +127,11 @@ export class OfflineQueue {
     params: unknown,
     send: () => Promise<T>,
   ): Promise<T> {
-    if (this.loading) await this.loading;
     return this.keepWhile(createOperation(service, method, params), send);
   }
 
   async sync(): Promise<SyncResult> {
-    if (!this.networkManager.isOnline) throw new Error('Cannot sync while offline');
+    if (!this.isOnline) throw new Error('Cannot sync while offline');
     this.pendingSync ??= this.performSync().finally(() => {
       this.pendingSync = null;
     });
@@ -146,20 +145,15 @@ export class OfflineQueue {
   async sendUntried(): Promise<void> {
     const isNeeded =
       this.pendingSync !== null || this.operations.some(operation => !this.tried.has(operation));
-    if (isNeeded && this.networkManager.isOnline) await this.sync();
+    if (isNeeded && this.isOnline) await this.sync();
   }
 
   getStatus(): QueueStatus {
     return {
-      isOnline: this.networkManager.isOnline,
+      isOnline: this.isOnline,
       queuedOperations: this.operations.length,
       operations: this.operations.map(({params: _, ...visible}) => visible),
     };
-  }
-
-  async clear() {
-    this.operations = [];
-    await this.save();
   }
 
   /** The stored operations stay for the next client. */
@@ -172,17 +166,16 @@ export class OfflineQueue {
   private async keepWhile<T>(operation: QueuedOperation, send: () => Promise<T>): Promise<T> {
     this.onTheWay.add(operation);
     this.ownIds.add(operation.id);
-    await this.save();
+    this.save();
     try {
       return await send();
     } finally {
       this.onTheWay.delete(operation);
-      await this.save();
+      this.save();
     }
   }
 
   private async performSync(): Promise<SyncResult> {
-    if (this.loading) await this.loading;
     const result = {success: 0, failed: 0};
     const attempted = new Set<QueuedOperation>();
     // Looks at the live list each time: what is added during the pass still goes with it.
@@ -196,7 +189,7 @@ export class OfflineQueue {
         result[outcome === 'failed' ? 'failed' : 'success'] += 1;
       }
       // Saved one by one, so that a killed app sends nothing twice.
-      await this.save();
+      this.save();
       if (outcome === 'sent') await wait(PAUSE_AFTER_SUCCESS_MS);
     }
     this.operations = this.operations.filter(operation => !this.finished.has(operation));
@@ -219,7 +212,7 @@ export class OfflineQueue {
       // A sign-out takes the token away from the last request; that is no fault of the operation.
       if (this.isDestroyed) return 'kept';
       operation.retries += 1;
-      if (operation.retries < this.config.maxRetries) return 'kept';
+      if (operation.retries < MOST_TRIES) return 'kept';
       console.warn('Operation failed permanently:', operation.id, error);
       this.config.onPermanentFailure?.(service, method, error, params);
       return 'failed';
@@ -251,44 +244,35 @@ export class OfflineQueue {
 
   private load() {
     try {
-      const stored = this.storage.getItem(this.config.storageKey);
-      if (!isPromiseLike(stored)) {
-        this.take(parseQueue(stored));
-        return;
-      }
-      this.loading = Promise.resolve(stored)
-        .then(text => this.take(parseQueue(text)))
-        .catch(warnUnreadable)
-        .finally(() => {
-          this.loading = null;
-        });
+      this.operations = this.readStored();
     } catch (error) {
-      warnUnreadable(error);
+      console.warn('Failed to load queue from storage:', error);
     }
+    for (const {id} of this.operations) this.ownIds.add(id);
   }
 
-  private take(operations: QueuedOperation[]) {
-    this.operations = operations;
-    for (const {id} of operations) this.ownIds.add(id);
+  private readStored(): QueuedOperation[] {
+    const text = this.config.storage.getString(QUEUE_KEY);
+    if (!text) return [];
+    const operations: unknown = JSON.parse(text);
+    if (!Array.isArray(operations)) throw new Error('The stored queue is no list');
+    return operations;
   }
 
-  private async save() {
+  private save() {
     if (this.isDestroyed) return;
     const open = this.operations.filter(operation => !this.finished.has(operation));
     try {
       const all = [...open, ...this.onTheWay, ...this.readOfOtherTabs()];
-      await this.storage.setItem(this.config.storageKey, JSON.stringify(all));
+      this.config.storage.set(QUEUE_KEY, JSON.stringify(all));
     } catch (error) {
       console.warn('Failed to save queue to storage:', error);
     }
   }
 
   private readOfOtherTabs(): QueuedOperation[] {
-    const stored = this.storage.getItem(this.config.storageKey);
-    // Tabs share only the page's own storage, which answers at once.
-    if (isPromiseLike(stored)) return [];
     try {
-      return parseQueue(stored).filter(({id}) => !this.ownIds.has(id));
+      return this.readStored().filter(({id}) => !this.ownIds.has(id));
     } catch {
       return [];
     }
@@ -308,23 +292,4 @@ function createOperation(service: string, method: string, params: unknown): Queu
     timestamp: Date.now(),
     retries: 0,
   };
-}
-
-function parseQueue(text: string | null): QueuedOperation[] {
-  if (!text) return [];
-  const operations: unknown = JSON.parse(text);
-  if (!Array.isArray(operations)) throw new Error('The stored queue is no list');
-  return operations;
-}
-
-function warnUnreadable(error: unknown) {
-  console.warn('Failed to load queue from storage:', error);
-}
-
-function definedEntries<T extends object>(record: T): T {
-  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
-}
-
-function isPromiseLike<T>(value: T | PromiseLike<T>): value is PromiseLike<T> {
-  return typeof (value as PromiseLike<T> | null)?.then === 'function';
 }

@@ -1,33 +1,29 @@
-import {wait} from '@/lib/wait';
+import {retry} from '@/lib/retry';
 import type {ServiceResponse} from './wire';
 
 export type QueryParams = Record<string, string | number | boolean | null | undefined>;
 
 export type RequestOptions = {
-  method?: 'GET' | 'POST' | 'PATCH';
+  httpMethod?: 'GET' | 'POST' | 'PATCH';
+  /** The body, which a GET never has. */
+  params?: unknown;
   queryParams?: QueryParams;
+  version?: string;
 };
 
 /** How services and the push channel reach the client that owns them. */
 export type InternalOperations = {
   getAuthToken(): Promise<string>;
   getServiceUrl(serviceName: string): string;
-  isOfflineModeEnabled(): boolean;
+  isOnline(): boolean;
   makeRequest<T>(
     serviceName: string,
     method: string,
-    params?: unknown,
-    version?: string,
     options?: RequestOptions,
   ): Promise<ServiceResponse<T>>;
   queueOperation(serviceName: string, method: string, params: unknown): Promise<string>;
   /** Sends a write that survives the end of the app. */
-  sendKept<T>(
-    serviceName: string,
-    method: string,
-    params: unknown,
-    send: () => Promise<T>,
-  ): Promise<T>;
+  sendKept<T>(serviceName: string, method: string, params: unknown): Promise<ServiceResponse<T>>;
 };
 
 export function generateTraceId(): string {
@@ -43,24 +39,17 @@ export function buildQuery(params: QueryParams): string {
   return query.toString();
 }
 
+const PAUSES_MS = [1000, 2000, 4000];
+
 export async function retryWithExponentialBackoff<T>(
   operation: () => Promise<T>,
   description: string,
-  maxRetries = 3,
-  baseDelay = 1000,
 ): Promise<T> {
-  for (let attempt = 0; ; attempt++) {
-    try {
-      return await operation();
-    } catch (error) {
-      console.warn(`Failed ${description} (attempt ${attempt} of ${maxRetries}):`, error);
-      if (attempt >= maxRetries) {
-        const reason = error instanceof Error ? error.message : JSON.stringify(error);
-        throw new Error(`Failed ${description} after ${maxRetries + 1} attempts: ${reason}`, {
-          cause: error,
-        });
-      }
-      await wait(baseDelay * 2 ** attempt);
-    }
+  try {
+    return await retry(operation, PAUSES_MS);
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : JSON.stringify(error);
+    const attempts = PAUSES_MS.length + 1;
+    throw new Error(`Failed ${description} after ${attempts} attempts: ${reason}`, {cause: error});
   }
 }

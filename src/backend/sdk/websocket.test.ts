@@ -1,6 +1,6 @@
 import {EventEmitter} from 'node:events';
 import {io} from 'socket.io-client';
-import type {NetworkDetector} from './network';
+import {createNetwork} from './testing';
 import {WebsocketConnectionState, WebsocketService} from './websocket';
 
 jest.mock('socket.io-client', () => ({io: jest.fn()}));
@@ -29,17 +29,18 @@ class FakeSocket extends EventEmitter {
 let socket: FakeSocket;
 let authenticate: (handOver: HandOver) => Promise<void>;
 
-function setUp({networkDetector}: {networkDetector?: NetworkDetector} = {}) {
+function setUp() {
+  const network = createNetwork(true);
   const getAuthToken = jest.fn(async () => 'token');
   const service = new WebsocketService(
     {getAuthToken, getServiceUrl: name => `http://${name}`},
-    {networkDetector},
+    network.detector,
   );
-  return {getAuthToken, service};
+  return {getAuthToken, network, service};
 }
 
-async function setUpConnected(options?: Parameters<typeof setUp>[0]) {
-  const parts = setUp(options);
+async function setUpConnected() {
+  const parts = setUp();
   const connected = parts.service.connect();
   socket.opens();
   await connected;
@@ -134,28 +135,17 @@ test('only the newest request for a token counts, also when an older one fails',
 });
 
 test('after the last automatic attempt it waits for the network', async () => {
-  let report: (isOnline: boolean) => void = () => {};
-  const unsubscribe = jest.fn();
-  const {service} = await setUpConnected({
-    networkDetector: {
-      isOnline: () => false,
-      addListener: listener => {
-        report = listener;
-        return unsubscribe;
-      },
-    },
-  });
+  const {network, service} = await setUpConnected();
   socket.closes('transport close');
   socket.io.emit('reconnect_failed');
-  report(false);
+  network.set(false);
   expect(socket.connect).not.toHaveBeenCalled();
-  report(true);
-  report(true);
+  network.set(true);
+  network.set(true);
   expect(socket.connect).toHaveBeenCalledTimes(1);
-  expect(unsubscribe).toHaveBeenCalledTimes(1);
 
   service.disconnect();
-  report(true);
+  network.set(true);
   expect(socket.connect).toHaveBeenCalledTimes(1);
 });
 

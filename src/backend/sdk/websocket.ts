@@ -1,6 +1,6 @@
 import {io, type Socket} from 'socket.io-client';
+import type {NetworkDetector} from '../connectivity';
 import {routeOfDocument} from './documentPaths';
-import type {NetworkDetector} from './network';
 import type {InternalOperations} from './request';
 import {type FirestoreChangeEvent, PUSH_EVENTS, SERVICE_NAMES, type WelcomeMessage} from './wire';
 
@@ -18,21 +18,20 @@ export type WebsocketEventHandlers = {
   onDisconnect?: () => void;
 };
 
-export type WebsocketListener = WebsocketEventHandlers & {
+type WebsocketListener = WebsocketEventHandlers & {
   id: string;
   callback: (event: FirestoreChangeEvent) => void;
 };
 
 export type WebsocketRoutes = {
-  any?: (event: FirestoreChangeEvent) => void;
   userDocument?: (event: FirestoreChangeEvent) => void;
   languageProgressAny?: (targetLanguage: string, event: FirestoreChangeEvent) => void;
   favoriteWordsAny?: (native: string, target: string, event: FirestoreChangeEvent) => void;
 };
 
-type Options = {networkDetector?: NetworkDetector; reconnectionAttempts?: number};
 type Settle = {resolve: () => void; reject: (error: Error) => void};
 
+const RECONNECTION_ATTEMPTS = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
 const FIRST_KICK_AFTER_CLOSE_MS = 1000;
 const KICK_BASE_MS = 5000;
@@ -55,16 +54,11 @@ export class WebsocketService {
   private authGeneration = 0;
   private connectionState = WebsocketConnectionState.DISCONNECTED;
   private readonly listeners = new Map<string, WebsocketListener>();
-  private readonly networkDetector?: NetworkDetector;
-  private readonly reconnectionAttempts: number;
 
   constructor(
     private readonly internalOps: Pick<InternalOperations, 'getServiceUrl' | 'getAuthToken'>,
-    {networkDetector, reconnectionAttempts = 10}: Options = {},
-  ) {
-    this.networkDetector = networkDetector;
-    this.reconnectionAttempts = reconnectionAttempts;
-  }
+    private readonly networkDetector: NetworkDetector,
+  ) {}
 
   async connect(): Promise<void> {
     if (this.connectionState === WebsocketConnectionState.CONNECTED) return;
@@ -85,7 +79,7 @@ export class WebsocketService {
     this.authGeneration += 1;
     this.clearKickTimeout();
     this.disarmNetworkRecovery();
-    this.removeAllListeners();
+    this.listeners.clear();
     this.unsubscribeFromManager();
     this.socket?.disconnect();
     this.socket = null;
@@ -105,7 +99,6 @@ export class WebsocketService {
   addRoutedListener(routes: WebsocketRoutes, handlers: WebsocketEventHandlers = {}): string {
     return this.addListener(event => {
       try {
-        routes.any?.(event);
         const route = routeOfDocument(event.payload.event.document);
         if (route?.kind === 'user') routes.userDocument?.(event);
         if (route?.kind === 'languageProgress') {
@@ -120,14 +113,6 @@ export class WebsocketService {
     }, handlers);
   }
 
-  removeListener(id: string) {
-    this.listeners.delete(id);
-  }
-
-  removeAllListeners() {
-    this.listeners.clear();
-  }
-
   getConnectionState(): WebsocketConnectionState {
     return this.connectionState;
   }
@@ -136,14 +121,6 @@ export class WebsocketService {
     return (
       this.connectionState === WebsocketConnectionState.CONNECTED && this.socket?.connected === true
     );
-  }
-
-  getActiveListenersCount(): number {
-    return this.listeners.size;
-  }
-
-  getSocket(): Socket | null {
-    return this.socket;
   }
 
   private async _connect(): Promise<void> {
@@ -161,7 +138,7 @@ export class WebsocketService {
         auth: handOver => this.authenticate(socket, handOver, settle),
         timeout: CONNECT_TIMEOUT_MS,
         reconnection: true,
-        reconnectionAttempts: this.reconnectionAttempts,
+        reconnectionAttempts: RECONNECTION_ATTEMPTS,
         reconnectionDelay: 1000,
         reconnectionDelayMax: 5000,
         randomizationFactor: 0.5,
@@ -350,12 +327,6 @@ export class WebsocketService {
   /** Waits for the device to come back online. */
   private armNetworkRecovery() {
     if (!this.shouldReconnect || this.unsubscribeNetworkRecovery) return;
-    if (!this.networkDetector) {
-      console.warn(
-        'Socket.IO reconnection failed and no network detector is available to retry on network regain',
-      );
-      return;
-    }
     this.unsubscribeNetworkRecovery = this.networkDetector.addListener(isOnline => {
       if (!isOnline || !this.unsubscribeNetworkRecovery) return;
       this.disarmNetworkRecovery();

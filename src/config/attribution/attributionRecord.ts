@@ -3,6 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {attributionClient} from '@/config/services/attributionClient';
+import {retry} from '@/lib/retry';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {wait} from '@/lib/wait';
 import type {AppDispatch} from '@/store/rootReducer';
@@ -95,29 +96,23 @@ export function isTransientFirestoreLikeError(error: unknown): boolean {
 }
 
 export async function syncAppsFlyerDataToDatabase(uid: string): Promise<void> {
-  for (let retries = 0; ; retries++) {
-    try {
-      await persistAppsFlyerToFirestore(uid);
-      return;
-    } catch (error) {
-      const isTransient = isTransientFirestoreLikeError(error);
-      const delay = WRITE_RETRY_DELAYS[retries];
-      if (isTransient && delay !== undefined) {
-        await wait(delay);
-        continue;
-      }
-      reportFailedSync(error, isTransient);
-      return;
-    }
+  try {
+    await retry(
+      () => persistAppsFlyerToFirestore(uid),
+      WRITE_RETRY_DELAYS,
+      isTransientFirestoreLikeError,
+    );
+  } catch (error) {
+    reportFailedSync(error);
   }
 }
 
-function reportFailedSync(value: unknown, isTransient: boolean): void {
+function reportFailedSync(value: unknown): void {
   const error =
     value instanceof Error
       ? value
       : new Error(value ? stringifyUnknown(value) : 'AppsFlyer sync failed');
-  if (isTransient) {
+  if (isTransientFirestoreLikeError(value)) {
     leaveBreadcrumb(
       'AppsFlyer Firestore sync failed after retries',
       {message: error.message},

@@ -1,25 +1,25 @@
 import {SERVICE_NAMES} from '../wire';
 import {BaseService} from './base';
 
-type Version = {version?: string};
-
 export class CurriculumService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.CURRICULUM;
 
-  getCurriculum<T = {curriculum: unknown}>({
+  getCurriculum({
     targetLanguage,
     nativeLanguage,
-    version,
-  }: {targetLanguage: string; nativeLanguage: string} & Version) {
-    return this.get<T>('getCurriculum', {targetLanguage, nativeLanguage}, version);
+  }: {
+    targetLanguage: string;
+    nativeLanguage: string;
+  }) {
+    return this.get<{curriculum: unknown}>('getCurriculum', {targetLanguage, nativeLanguage});
   }
 
-  getLessonRecipes<T = {recipes: unknown}>({version}: Version = {}) {
-    return this.get<T>('getLessonRecipes', undefined, version);
+  getLessonRecipes() {
+    return this.get<{recipes: unknown}>('getLessonRecipes');
   }
 
   /** Nothing when the language has no gym. */
-  getGrammarGym<T = unknown>({targetLanguage, version}: {targetLanguage: string} & Version) {
-    return this.get<T>('getGrammarGym', {targetLanguage}, version);
+  getGrammarGym({targetLanguage}: {targetLanguage: string}) {
+    return this.get<unknown>('getGrammarGym', {targetLanguage});
   }
 }

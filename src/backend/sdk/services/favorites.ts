@@ -4,25 +4,15 @@ import {BaseService} from './base';
 export class FavoritesService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.FAVORITES;
 
-  getFavoriteWords(nativeLanguage: string, targetLanguage: string, version?: string) {
-    return this.read<FavoriteWords>('getFavoriteWords', {nativeLanguage, targetLanguage}, version);
+  getFavoriteWords(nativeLanguage: string, targetLanguage: string) {
+    return this.read<FavoriteWords>('getFavoriteWords', {nativeLanguage, targetLanguage});
   }
 
-  addToFavoriteWords(
-    nativeLanguage: string,
-    targetLanguage: string,
-    wordId: string,
-    version?: string,
-  ) {
-    return this.write('addToFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
+  addToFavoriteWords(nativeLanguage: string, targetLanguage: string, wordId: string) {
+    return this.write('addToFavoriteWords', {nativeLanguage, targetLanguage, wordId});
   }
 
-  removeFromFavoriteWords(
-    nativeLanguage: string,
-    targetLanguage: string,
-    wordId: string,
-    version?: string,
-  ) {
-    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
+  removeFromFavoriteWords(nativeLanguage: string, targetLanguage: string, wordId: string) {
+    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId});
   }
 }

@@ -10,96 +10,59 @@ import {BaseService} from './base';
 export class ProfileService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROFILE;
 
-  setUserReferrerID(referrerId: string, version?: string) {
-    return this.write('setUserReferrerID', {referrerId}, version);
+  updateClickID(clickID: string) {
+    return this.write('updateClickID', {clickID});
   }
 
-  updateClickID(clickID: string, version?: string) {
-    return this.write('updateClickID', {clickID}, version);
+  updateName(name: string) {
+    return this.write('updateName', {name});
   }
 
-  updateName(name: string, version?: string) {
-    return this.write('updateName', {name}, version);
+  updatePhotoURL(photoURL: string) {
+    return this.write('updatePhotoURL', {photoURL});
   }
 
-  updatePhotoURL(photoURL: string, version?: string) {
-    return this.write('updatePhotoURL', {photoURL}, version);
+  updateTargetLanguage(targetLanguage: string) {
+    return this.write('updateTargetLanguage', {targetLanguage});
   }
 
-  updateTargetLanguage(targetLanguage: string, version?: string) {
-    return this.write('updateTargetLanguage', {targetLanguage}, version);
+  updateNativeLanguageDB(nativeLanguage: string) {
+    return this.write('updateNativeLanguageDB', {nativeLanguage});
   }
 
-  updateNativeLanguageDB(nativeLanguage: string, version?: string) {
-    return this.write('updateNativeLanguageDB', {nativeLanguage}, version);
+  updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[]) {
+    return this.write('updateUsedLanguagesIds', {uniqueUsedLanguagesIds});
   }
 
-  updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[], version?: string) {
-    return this.write('updateUsedLanguagesIds', {uniqueUsedLanguagesIds}, version);
+  updateUserInfo(userInfo: Record<string, unknown>) {
+    return this.write('updateUserInfo', {userInfo});
   }
 
-  updateUserDefaultProperties(
-    user: unknown,
-    targetLanguage: string,
-    referrer: unknown,
-    dateLastPlayed: number,
-    version?: string,
-  ) {
-    return this.write(
-      'updateUserDefaultProperties',
-      {user, targetLanguage, referrer, dateLastPlayed},
-      version,
-    );
+  updateOrlunePromoShownAt() {
+    return this.write('updateOrlunePromoShownAt', {});
   }
 
-  updateUserInfo(userInfo: Record<string, unknown>, version?: string) {
-    return this.write('updateUserInfo', {userInfo}, version);
-  }
-
-  updateOrlunePromoShownAt(version?: string) {
-    return this.write('updateOrlunePromoShownAt', {}, version);
-  }
-
-  updateRatingModalShownAt(version?: string) {
-    return this.write('updateRatingModalShownAt', {}, version);
+  updateRatingModalShownAt() {
+    return this.write('updateRatingModalShownAt', {});
   }
 
   /** Never queued: a failure reaches the caller. */
-  async updateUserIntent(intent: UserIntent, version = 'v1') {
-    await this.internalOps.makeRequest(this.serviceName, 'users/me', {intent}, version, {
-      method: 'PATCH',
+  async updateUserIntent(intent: UserIntent) {
+    await this.internalOps.makeRequest(this.serviceName, 'users/me', {
+      httpMethod: 'PATCH',
+      params: {intent},
     });
   }
 
-  setOrUpdateUserDataOnSignUp(
-    email: string,
-    name: string,
-    targetLanguage: string,
-    nativeLanguage: string,
-    photoURL: string,
-    uuid: string,
-    version?: string,
-  ) {
-    return this.write(
-      'setOrUpdateUserDataOnSignUp',
-      {email, name, photoURL, targetLanguage, nativeLanguage, uuid},
-      version,
-    );
+  getUserData() {
+    return this.read<UserDocument>('getUserData');
   }
 
-  getUserProfile(version?: string) {
-    return this.read<unknown>('getUserProfile', {}, version);
+  getOnboardingChecklist() {
+    return this.get<OnboardingChecklistReply>('getOnboardingChecklist');
   }
 
-  getUserData(version?: string) {
-    return this.read<UserDocument>('getUserData', {}, version);
-  }
-
-  getOnboardingChecklist(version?: string) {
-    return this.get<OnboardingChecklistReply>('getOnboardingChecklist', undefined, version);
-  }
-
-  updateOnboardingChecklist(patch: OnboardingChecklistUpdate, version?: string) {
-    return this.write('updateOnboardingChecklist', patch, version);
+  updateOnboardingChecklist(patch: OnboardingChecklistUpdate) {
+    return this.write('updateOnboardingChecklist', patch);
   }
 }

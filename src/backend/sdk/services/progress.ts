@@ -12,84 +12,6 @@ type UnitOrLesson = string | number;
 export class ProgressService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROGRESS;
 
-  updateCoins(targetLanguage: string, totalCoins: number, version?: string) {
-    return this.write('updateCoins', {targetLanguage, totalCoins}, version);
-  }
-
-  updateExtraContentEligibility(
-    targetLanguage: string,
-    isExtraContentAvailable: boolean,
-    version?: string,
-  ) {
-    return this.write(
-      'updateExtraContentEligibility',
-      {targetLanguage, isExtraContentAvailable},
-      version,
-    );
-  }
-
-  updateUserBananaPoints(
-    targetLanguage: string,
-    currentPoints: number,
-    addedPoints: number,
-    version?: string,
-  ) {
-    return this.write(
-      'updateUserBananaPoints',
-      {targetLanguage, currentPoints, addedPoints},
-      version,
-    );
-  }
-
-  updateUserChatbot(targetLanguage: string, chatbotId: number, version?: string) {
-    return this.write('updateUserChatbot', {targetLanguage, chatbotId}, version);
-  }
-
-  updateUserAITutor(
-    targetLanguage: string,
-    aiTutorId: string,
-    extra: Record<string, unknown>,
-    version?: string,
-  ) {
-    return this.write('updateUserAITutor', {targetLanguage, aiTutorId, ...extra}, version);
-  }
-
-  updateUserCoins(
-    targetLanguage: string,
-    currentCoins: number,
-    addedCoins: number,
-    version?: string,
-  ) {
-    return this.write('updateUserCoins', {targetLanguage, currentCoins, addedCoins}, version);
-  }
-
-  updateUserCrowns(
-    targetLanguage: string,
-    unitId: UnitOrLesson,
-    lesson: UnitOrLesson,
-    wrongAnswers: number,
-    isExam: boolean,
-    isWritingGame: boolean,
-    isUniqueCourse: boolean,
-    nativeLanguage: string,
-    version?: string,
-  ) {
-    return this.write(
-      'updateUserCrowns',
-      {
-        targetLanguage,
-        unitId,
-        lesson,
-        wrongAnswers,
-        isExam,
-        isWritingGame,
-        isUniqueCourse,
-        nativeLanguage,
-      },
-      version,
-    );
-  }
-
   updateUserLessonCrowns(
     targetLanguage: string,
     unitId: UnitOrLesson,
@@ -97,38 +19,26 @@ export class ProgressService extends BaseService {
     crowns: number,
     isUniqueCourse?: boolean,
     nativeLanguage?: string,
-    version?: string,
   ) {
-    return this.write(
-      'updateUserLessonCrowns',
-      {targetLanguage, unitId, lessonId, crowns, isUniqueCourse, nativeLanguage},
-      version,
-    );
+    return this.write('updateUserLessonCrowns', {
+      targetLanguage,
+      unitId,
+      lessonId,
+      crowns,
+      isUniqueCourse,
+      nativeLanguage,
+    });
   }
 
-  updateWeekNumber(targetLanguage: string, weekNumber: number, version?: string) {
-    return this.write('updateWeekNumber', {targetLanguage, weekNumber}, version);
+  updateWeekNumber(targetLanguage: string, weekNumber: number) {
+    return this.write('updateWeekNumber', {targetLanguage, weekNumber});
   }
 
-  updateWeeklyGraph(
-    targetLanguage: string,
-    dayNumber: number,
-    currentDayPoints: number,
-    addedPoints: number,
-    version?: string,
-  ) {
-    return this.write(
-      'updateWeeklyGraph',
-      {targetLanguage, dayNumber, currentDayPoints, addedPoints},
-      version,
-    );
-  }
-
-  getUserLanguageProgress(targetLanguage: string, version?: string) {
+  getUserLanguageProgress(targetLanguage: string, version?: 'v1' | 'v2') {
     const method = 'getUserLanguageProgress';
     return version === 'v2'
       ? this.get<Record<string, unknown>>(method, {targetLanguage}, version)
-      : this.read<Record<string, unknown>>(method, {targetLanguage}, version);
+      : this.read<Record<string, unknown>>(method, {targetLanguage});
   }
 
   getWeakVocab<Item = unknown>(
@@ -146,26 +56,17 @@ export class ProgressService extends BaseService {
   /** True when the backend was reached, false when the clear waits in the queue. */
   async clearWeakVocab(targetLanguage: string, wordIds: string[]): Promise<boolean> {
     const path = `${weakVocabPath(targetLanguage)}/clear`;
-    const result = await this.executeWithOfflineSupport(path, {wordIds}, async () => {
-      await this.internalOps.makeRequest(this.serviceName, path, {wordIds});
-      return {reachedServer: true};
-    });
-    return result.reachedServer === true;
+    return (await this.executeWithOfflineSupport(path, {wordIds})) !== null;
   }
 
   batchUpdateProgressData(
     targetLanguage: string,
     progressData: ProgressData,
     lessonSignals?: LessonSignals | null,
-    version?: string,
   ) {
     const batch: ProgressBatch = {targetLanguage, progressData};
     if (lessonSignals) batch.lessonSignals = lessonSignals;
-    return this.write('batchUpdateProgressData', batch, version);
-  }
-
-  bulkCopyUnits(targetLanguage: string, mappings: unknown, version?: string) {
-    return this.write('bulkCopyUnits', {targetLanguage, mappings}, version);
+    return this.write('batchUpdateProgressData', batch);
   }
 }
 

@@ -4,39 +4,35 @@ import {BaseService} from './base';
 export class SettingsService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.SETTINGS;
 
-  updateIsEffectEnabled(isEffectEnabled: boolean, version?: string) {
-    return this.write('updateIsEffectEnabled', {isEffectEnabled}, version);
+  updateIsEffectEnabled(isEffectEnabled: boolean) {
+    return this.write('updateIsEffectEnabled', {isEffectEnabled});
   }
 
-  updateIsReminderOn(isReminderOn: boolean, version?: string) {
-    return this.write('updateIsReminderOn', {isReminderOn}, version);
+  updateIsReminderOn(isReminderOn: boolean) {
+    return this.write('updateIsReminderOn', {isReminderOn});
   }
 
-  updateIsSoundAutoPlayOn(isSoundAutoPlayOn: boolean, version?: string) {
-    return this.write('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn}, version);
+  updateIsSoundAutoPlayOn(isSoundAutoPlayOn: boolean) {
+    return this.write('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn});
   }
 
-  updateIsTranscriptEnabled(isTranscriptEnabled: boolean, version?: string) {
-    return this.write('updateIsTranscriptEnabled', {isTranscriptEnabled}, version);
+  updateIsTranscriptEnabled(isTranscriptEnabled: boolean) {
+    return this.write('updateIsTranscriptEnabled', {isTranscriptEnabled});
   }
 
-  updateIsKeyboardShortcutEnabled(isKeyboardShortcutEnabled: boolean, version?: string) {
-    return this.write('updateIsKeyboardShortcutEnabled', {isKeyboardShortcutEnabled}, version);
+  updateIsWeeklyProgressOn(isWeeklyProgressOn: boolean) {
+    return this.write('updateIsWeeklyProgressOn', {isWeeklyProgressOn});
   }
 
-  updateIsWeeklyProgressOn(isWeeklyProgressOn: boolean, version?: string) {
-    return this.write('updateIsWeeklyProgressOn', {isWeeklyProgressOn}, version);
+  updateMarketingEmail(enabled: boolean, source: MarketingEmailSource) {
+    return this.write('updateMarketingEmail', {enabled, source});
   }
 
-  updateMarketingEmail(enabled: boolean, source: MarketingEmailSource, version?: string) {
-    return this.write('updateMarketingEmail', {enabled, source}, version);
+  updateReminders(reminders: ReminderSchedule) {
+    return this.write('updateReminders', {reminders});
   }
 
-  updateReminders(reminders: ReminderSchedule, version?: string) {
-    return this.write('updateReminders', {reminders}, version);
-  }
-
-  updateVoiceSpeed(voiceSpeed: number, version?: string) {
-    return this.write('updateVoiceSpeed', {voiceSpeed}, version);
+  updateVoiceSpeed(voiceSpeed: number) {
+    return this.write('updateVoiceSpeed', {voiceSpeed});
   }
 }

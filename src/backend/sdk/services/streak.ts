@@ -16,95 +16,48 @@ const ACHIEVEMENT_NAME =
 export class StreakService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.STREAK;
 
-  async updateAchievements(achievements: Achievement[], version?: string) {
+  async updateAchievements(achievements: Achievement[]) {
     if (achievements.length === 0) {
       throw new Error('At least one achievement must be provided');
     }
     if (!achievements.every(({name}) => ACHIEVEMENT_NAME.test(name))) {
       throw new Error('Invalid achievement name provided');
     }
-    await this.write('updateAchievements', {achievements}, version);
-  }
-
-  updateUserCurrentStreak(currentStreak: number, version?: string) {
-    return this.write('updateUserCurrentStreak', {currentStreak}, version);
+    await this.write('updateAchievements', {achievements});
   }
 
   /** Seconds since 1970. */
-  updateUserLastDayPlayed(dateLastPlayed: number, version?: string) {
-    return this.write('updateUserLastDayPlayed', {dateLastPlayed}, version);
+  updateUserLastDayPlayed(dateLastPlayed: number) {
+    return this.write('updateUserLastDayPlayed', {dateLastPlayed});
   }
 
-  updateUserLongestStreak(longestStreak: number, version?: string) {
-    return this.write('updateUserLongestStreak', {longestStreak}, version);
+  grantChecklistStreakSaver(dateKey: string, timezone?: string) {
+    return this.write('grantChecklistStreakSaver', timezone ? {dateKey, timezone} : {dateKey});
   }
 
-  updateUserStreakRecords(streakRecords: unknown[], version?: string) {
-    return this.write('updateUserStreakRecords', {streakRecords}, version);
-  }
-
-  updateUserEarnedStreakSaver(streakSaver: unknown, version?: string) {
-    return this.write('updateUserEarnedStreakSaver', {streakSaver}, version);
-  }
-
-  grantChecklistStreakSaver(dateKey: string, timezone?: string, version?: string) {
-    return this.write(
-      'grantChecklistStreakSaver',
-      timezone ? {dateKey, timezone} : {dateKey},
-      version,
-    );
-  }
-
-  updateStreakSaverAppliedDates(appliedDates: string[], version?: string) {
-    return this.write('updateStreakSaverAppliedDates', {appliedDates}, version);
-  }
-
-  updateUserRealConsecutiveDays(realConsecutiveDays: number, version?: string) {
-    return this.write('updateUserRealConsecutiveDays', {realConsecutiveDays}, version);
-  }
-
-  updateUserStreakSaver(streakSaver: unknown, version?: string) {
-    return this.write('updateUserStreakSaver', {streakSaver}, version);
-  }
-
-  updateStreakSaverEarnedDates(earnedDates: string[], version?: string) {
-    return this.write('updateStreakSaverEarnedDates', {earnedDates}, version);
-  }
-
-  batchUpdateStreakData(streakData: StreakData, version?: string) {
-    return this.write('batchUpdateStreakData', {streakData}, version);
+  batchUpdateStreakData(streakData: StreakData) {
+    return this.write('batchUpdateStreakData', {streakData});
   }
 
   /** Nothing when the activity waits in the queue. */
-  async recordStreakActivity(activity: StreakActivity, version = 'v1') {
+  async recordStreakActivity(activity: StreakActivity) {
     const method = 'recordStreakActivity';
-    const reply = await this.executeWithOfflineSupport(method, activity, () =>
-      this.internalOps.makeRequest<StreakActivityReply>(
-        this.serviceName,
-        method,
-        activity,
-        version,
-      ),
-    );
-    return (reply.data as StreakActivityReply | undefined) ?? null;
+    const reply = await this.executeWithOfflineSupport<StreakActivityReply>(method, activity);
+    return reply?.data ?? null;
   }
 
   // These three are never queued: a failure reaches the caller.
 
-  checkMigrationStatus(version?: string) {
-    return this.read<MigrationStatus>('checkMigrationStatus', {}, version);
+  checkMigrationStatus() {
+    return this.read<MigrationStatus>('checkMigrationStatus');
   }
 
-  triggerUserMigration(timezone: string, version?: string) {
-    return this.read<MigrationReply>('triggerUserMigration', {timezone}, version);
+  triggerUserMigration(timezone: string) {
+    return this.read<MigrationReply>('triggerUserMigration', {timezone});
   }
 
-  async syncStreakState(timezone: string, clientNowUtc: number, version?: string) {
-    const data = await this.read<StreakStateReply>(
-      'syncStreakState',
-      {timezone, clientNowUtc},
-      version,
-    );
+  async syncStreakState(timezone: string, clientNowUtc: number) {
+    const data = await this.read<StreakStateReply>('syncStreakState', {timezone, clientNowUtc});
     return data ?? null;
   }
 }

@@ -2,10 +2,9 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import type {MigrationReply, MigrationStatus} from '@/backend/sdk/wire';
 import {getDeviceTimezone} from '@/lib/dateKeys';
-import {wait} from '@/lib/wait';
+import {retry} from '@/lib/retry';
 
-const ATTEMPTS = 3;
-const PAUSE_MS = 1000;
+const PAUSES_MS = [1000, 1000];
 
 const streakService = () => {
   if (!sdk) throw new Error('The database client is not ready');
@@ -13,7 +12,7 @@ const streakService = () => {
 };
 
 /** When the status can't be read, the migration is tried: it does no harm twice. */
-export async function checkMigrationStatus(): Promise<MigrationStatus> {
+async function checkMigrationStatus(): Promise<MigrationStatus> {
   try {
     const status = await streakService().checkMigrationStatus();
     return status ?? {migrated: false, shouldMigrate: true};
@@ -23,7 +22,7 @@ export async function checkMigrationStatus(): Promise<MigrationStatus> {
   }
 }
 
-export async function triggerUserMigration(): Promise<MigrationReply> {
+async function triggerUserMigration(): Promise<MigrationReply> {
   try {
     const timezone = getDeviceTimezone();
     const reply = await streakService().triggerUserMigration(timezone);
@@ -38,30 +37,27 @@ export async function triggerUserMigration(): Promise<MigrationReply> {
 }
 
 /** Null when there is nothing to migrate. */
-export async function checkAndMigrateIfNeeded(): Promise<MigrationReply | null> {
+async function checkAndMigrateIfNeeded(): Promise<MigrationReply | null> {
   const {shouldMigrate} = await checkMigrationStatus();
   return shouldMigrate ? triggerUserMigration() : null;
 }
 
 /** Brings a learner's older streak data into the streak service, with two more tries. */
 export async function migrateWithRetries(isCancelled: () => boolean): Promise<void> {
-  let lastError: unknown;
-  for (let attempt = 1; attempt <= ATTEMPTS && !isCancelled(); attempt += 1) {
-    try {
-      const result = await checkAndMigrateIfNeeded();
-      if (!result || result.success) {
-        console.debug('StreakService: Migration completed successfully or already migrated');
-        return;
-      }
-      lastError = new Error(result.reason || 'Migration failed');
+  const migrate = async (attempt: number) => {
+    if (isCancelled()) return;
+    const result = await checkAndMigrateIfNeeded();
+    if (result && !result.success) {
       console.debug(`StreakService: Migration attempt ${attempt} failed: ${result.reason}`);
-    } catch (error) {
-      lastError = error;
-      console.debug(`StreakService: Migration attempt ${attempt} errored:`, error);
+      throw new Error(result.reason || 'Migration failed');
     }
-    if (attempt < ATTEMPTS) await wait(PAUSE_MS);
+    console.debug('StreakService: Migration completed successfully or already migrated');
+  };
+  try {
+    await retry(migrate, PAUSES_MS);
+  } catch (error) {
+    if (isCancelled()) return;
+    console.debug('StreakService: Migration failed after all retries:', error);
+    BugTracker.notify(error);
   }
-  if (isCancelled()) return;
-  console.debug('StreakService: Migration failed after all retries:', lastError);
-  BugTracker.notify(lastError);
 }

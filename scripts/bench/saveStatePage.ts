@@ -76,7 +76,6 @@ async function measure() {
       transforms: {},
       split: {contentData: 2},
       skip: [],
-      onRehydrated: () => {},
       onError: error => errors.push(error),
     },
   );

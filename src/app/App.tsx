@@ -13,7 +13,6 @@ import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {store} from '@/store/store';
 import {useIsRehydrated} from '@/store/useIsRehydrated';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
-import {ThemeProvider} from '@/ui/theme/theme';
 import {AppContainerImport} from './container/AppContainerImport';
 import {ErrorBoundary} from './ErrorBoundary';
 import {MarketingEmailToast} from './MarketingEmailToast';
@@ -42,13 +41,11 @@ function AppContent() {
   useAppStartup();
   const isRehydrated = useIsRehydrated();
   return (
-    <ThemeProvider>
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-        <GestureHandlerRootView style={{flex: 1}}>
-          {isRehydrated ? <AppNavigation /> : null}
-        </GestureHandlerRootView>
-      </SafeAreaProvider>
-    </ThemeProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <GestureHandlerRootView style={{flex: 1}}>
+        {isRehydrated ? <AppNavigation /> : null}
+      </GestureHandlerRootView>
+    </SafeAreaProvider>
   );
 }
 

@@ -6,7 +6,6 @@ import {selectFirstMissingUnit} from '@/content/offline/courseUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
-import {capitalizeFirst} from '@/lib/text';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -164,7 +163,7 @@ function Download() {
         {flag ? <ImageBase source={flag} alt="" style={{width: icon.xl, height: icon.xl}} /> : null}
         <View style={{flex: 1, gap: spacing.sm}}>
           <VUText variant="label.lg" color={common[700]} isInRow>
-            {capitalizeFirst(language)}
+            {language}
           </VUText>
           {isOnDevice ? null : (
             <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>

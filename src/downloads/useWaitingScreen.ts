@@ -4,7 +4,7 @@ import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import type {RootRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {clearError, uiSelectors} from '@/store/slices/ui';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 
 /**
  * A screen that makes way for another one when its content is there. The back button does not leave
@@ -23,10 +23,7 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
     dispatch(clearError());
   }, [dispatch]);
 
-  useEffect(() => {
-    const subscription = disableAndroidHardwareBackPress();
-    return () => subscription.remove();
-  }, []);
+  useHardwareBackHandler();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving ends what is waiting
   useEffect(() => () => clearTimeout(timer.current), [isFocused]);

@@ -51,10 +51,6 @@ export const titleCase = change(text =>
     .join(' '),
 );
 
-/** For a language's name that stands alone: many languages write it small within a sentence. */
-export const capitalizeFirst = (text: string): string =>
-  text.charAt(0).toLocaleUpperCase() + text.slice(1);
-
 /** "pt-BR" gives "pt". */
 export const verifyLocaleString = change(locale => locale.replace(/-.*$/s, ''));
 

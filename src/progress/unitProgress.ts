@@ -14,6 +14,7 @@ import type {AppThunk} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectTargetLanguage} from '@/store/slices/auth';
+import {shapeCourseCrowns} from '@/store/slices/course';
 import {crownCount} from '@/store/slices/crownCount';
 import {profileActions} from '@/store/slices/profile';
 import type {SectionProgress, UnitCrowns} from '@/store/slices/profileProgress';
@@ -95,3 +96,16 @@ export const updateUnitProgress =
       }),
     );
   };
+
+/** A lesson was completed: counts anew how far the learner is, in the usual course and the unique one. */
+export const recountCrowns = (): AppThunk => (dispatch, getState) => {
+  dispatch(updateUnitProgress(getState().profileProgress.unitCrowns));
+  const {auth, course, global} = getState();
+  dispatch(
+    shapeCourseCrowns({
+      courseCrowns: course.courseCrowns,
+      isSpeakingEnabled: selectHasSpeakingEnabled(getState()),
+      languageFeature: global.languageCourses[auth.targetLanguage],
+    }),
+  );
+};

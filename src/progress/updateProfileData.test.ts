@@ -169,10 +169,14 @@ test('a failed exam earns no crowns and takes none; a passed one never lowers th
   await finishExam(store, 2, true);
   await finishExam(store, 9, false);
   expect(examCrowns()).toBe(2);
+  expect(store.getState().profileProgress.unitProgress).toEqual({2: 2});
 
   const unique = createStore({ui: {isUniqueCourse: true}, course: {courseCrowns: {2: {7: 3}}}});
   await finishExam(unique, 9, false);
-  expect(unique.getState().course.courseCrowns).toEqual({2: {7: 3}});
+  expect(unique.getState().course).toMatchObject({
+    courseCrowns: {2: {7: 3}},
+    shapedCourseCrownsProgress: {2: 3},
+  });
   expect(unique.getState().profileProgress.unitCrowns).toEqual({});
 });
 

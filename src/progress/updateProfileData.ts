@@ -31,6 +31,7 @@ import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
 import {calculateCrowns} from './crowns';
 import {updateUserUsedLanguagesIds} from './languages';
 import {readingWaitsFor} from './sync/readAfterWrites';
+import {recountCrowns} from './unitProgress';
 import {rollOverWeekIfNeeded} from './week';
 
 export type {LessonCompletionInfo};
@@ -154,6 +155,7 @@ const recordActivity =
       dispatch(fetchCourseCrowns(constructUpdatedCourseCrowns(courseCrowns, unitCrowns)));
     }
     dispatch(updatedUserData(completion));
+    dispatch(recountCrowns());
     if (streak.burst) dispatch(profileActions.setActiveBpBurst(streak.burst));
     if (isLanguageLearned) {
       await dispatch(updateUserUsedLanguagesIds(info.usedLanguageIds, targetLanguage));

@@ -1,7 +1,6 @@
-import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {RestartSheet} from './flow/RestartSheet';
 import {ResultScreenModals} from './flow/ResultScreenModals';
 import {ResultLessonReviewGate} from './lesson-review/ResultLessonReviewGate';
@@ -16,14 +15,10 @@ export function ResultScreen(input: ResultScreenInput) {
   const {place, shown} = result.wayOut;
 
   // The back button goes forward here: behind the result lies a lesson that is over.
-  const goOn = useEffectEvent(() => {
+  useHardwareBackHandler(() => {
     if (place === 'review') result.lessonReviewProps.onPressContinue();
     else if (place === 'summary') result.wayOut.goOn();
   });
-  useEffect(() => {
-    const subscription = disableAndroidHardwareBackPress(goOn);
-    return () => subscription.remove();
-  }, []);
 
   if (place === 'review') return <ResultLessonReviewGate {...result.lessonReviewProps} />;
   if (shown === 'promotion') return <OrluneModal {...result.orluneModalProps} />;

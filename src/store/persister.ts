@@ -1,25 +1,14 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {addLeaveListener} from '@/platform/app/appState';
 import {createTreeStorage} from '@/platform/storage/treeStorage';
 import {keepAzureKeys, loadAzureKeys} from './persistence/azureKeysVault';
 import {migrations} from './persistence/migrations';
 import {startPersister} from './persistence/startPersister';
 import {transforms} from './persistence/transforms';
-import {storeServices} from './services';
 import {store} from './store';
 
-function reportError(error: unknown): void {
-  const report = storeServices().reportError ?? console.error;
-  report(error);
-}
-
-function startServices(): void {
-  keepAzureKeys(store, reportError);
-  const {initializeFeatureFlags, resolvePushAskVariant} = storeServices();
-  initializeFeatureFlags?.(store.getState().configs.remoteConfigs ?? {});
-  if (resolvePushAskVariant) {
-    store.dispatch(resolvePushAskVariant());
-  }
-}
+// Loads the reports only when there is one: reading the device waits for nothing.
+const reportError = (error: unknown) => BugTracker.notify(error);
 
 export const rootStorage = createTreeStorage('root');
 
@@ -33,8 +22,8 @@ export const persister = startPersister(store, {
   // A course fills these two with megabytes, one unit at a time.
   split: {contentData: 2, scriptContent: 2},
   skip: ['ui'],
-  onRehydrated: startServices,
   onError: reportError,
 });
 
+persister.subscribe(() => keepAzureKeys(store, reportError));
 addLeaveListener(persister.flush);

@@ -1,9 +1,4 @@
-import {GLOBAL_REDUCER_ACTION} from './actionTypes';
-import {updatedUserData} from './learnerActions';
-import {configureStoreServices} from './services';
-import {updateRemoteConfig} from './slices/configs';
-import {fetchCourseCrowns} from './slices/course';
-import {fetchedGlobalLabels, fetchedLanguageCourses, openAppFirstTime} from './slices/global';
+import {fetchedGlobalLabels} from './slices/global';
 import {uiActions} from './slices/ui';
 import {store} from './store';
 
@@ -47,36 +42,4 @@ test('subscribers hear of a burst of changes once, after it', () => {
   unsubscribe();
   jest.runAllTimers();
   expect(listener).toHaveBeenCalledTimes(1);
-});
-
-test('a finished lesson updates unit progress and the unique course before dispatch returns', () => {
-  const updateUnitProgress = jest.fn(() => () => {});
-  configureStoreServices({updateUnitProgress});
-  store.dispatch(fetchedLanguageCourses({th: {langCode: 'th', stt: 'th-TH'}}));
-  jest.runAllTimers();
-  store.dispatch(updateRemoteConfig({sttAzureLanguages: ['all']}));
-  store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
-  store.dispatch(fetchCourseCrowns({1: {1: 3, 5: 3}}));
-
-  store.dispatch(
-    updatedUserData({isUniqueCourse: false, unitCrowns: {unit: 2, lesson: 1, crowns: 3}}),
-  );
-
-  expect(updateUnitProgress).toHaveBeenCalledWith({2: {1: 3}});
-  expect(store.getState().course).toMatchObject({
-    progressModifier: 18,
-    shapedCourseCrownsProgress: {1: 6},
-  });
-});
-
-test('the first opening is logged after the state knows of it', () => {
-  const seen: boolean[] = [];
-  configureStoreServices({
-    logOpenAppFirstEvent: () => (_, getState) => {
-      seen.push(getState().global.firstStart);
-    },
-  });
-  expect(openAppFirstTime().type).toBe(GLOBAL_REDUCER_ACTION.OPEN_APP_FIRST_TIME);
-  store.dispatch(openAppFirstTime());
-  expect(seen).toEqual([false]);
 });

@@ -1,5 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
-import {delayMiddleware, fetchMiddleware} from './middlewares';
+import {delayMiddleware} from './middlewares';
 import {notifyOncePerTurn} from './notifyOncePerTurn';
 import {rehydratable} from './persistence/startPersister';
 import {rootReducer} from './rootReducer';
@@ -16,7 +16,6 @@ export const store = configureStore({
   middleware: defaults =>
     defaults({immutableCheck: false, serializableCheck: false, actionCreatorCheck: false}).concat(
       delayMiddleware,
-      fetchMiddleware,
     ),
   enhancers: defaults => defaults({autoBatch: false}).concat(notifyOncePerTurn),
 });

@@ -1,6 +1,6 @@
-import {useFocusEffect} from '@react-navigation/native';
+import {useIsFocused} from '@react-navigation/native';
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {StackScreen} from '@/navigation/routeNames';
@@ -11,7 +11,7 @@ import {selectLanguageState} from '@/store/slices/auth';
 import {selectChoices} from '@/store/slices/storage';
 import {clearError} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {leaveAuthScreenViewed} from '../auth/breadcrumbs';
 import {type Credentials, EmailForm} from './EmailForm';
 import {ProviderChoice} from './ProviderChoice';
@@ -34,15 +34,10 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
   }, [dispatch]);
   useViewReports(mode, !isEmailForm);
 
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = disableAndroidHardwareBackPress(() => {
-        navigation.goBack();
-        dispatch(clearError());
-      });
-      return () => subscription.remove();
-    }, [navigation, dispatch]),
-  );
+  useHardwareBackHandler(() => {
+    navigation.goBack();
+    dispatch(clearError());
+  }, useIsFocused());
 
   if (!isEmailForm) {
     return (

@@ -11,7 +11,6 @@ import {fetchedGlobalLabels} from '@/store/slices/global';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {colorTokens} from '@/ui/theme/colors';
-import {ThemeProvider} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {BarsPage} from './BarsPage';
@@ -47,19 +46,17 @@ export default function Gallery() {
   const page = query.get('gallery') || 'text';
   return (
     <Provider store={store}>
-      <ThemeProvider>
-        <SafeAreaProvider>
-          <GestureHandlerRootView style={{flex: 1}}>
-            <SampleContext value={{isThai, isLong: query.has('long')}}>
-              {page === '500' ? (
-                <LongListPage isPlain={query.has('plain')} />
-              ) : (
-                <Frame page={page} isThai={isThai} />
-              )}
-            </SampleContext>
-          </GestureHandlerRootView>
-        </SafeAreaProvider>
-      </ThemeProvider>
+      <SafeAreaProvider>
+        <GestureHandlerRootView style={{flex: 1}}>
+          <SampleContext value={{isThai, isLong: query.has('long')}}>
+            {page === '500' ? (
+              <LongListPage isPlain={query.has('plain')} />
+            ) : (
+              <Frame page={page} isThai={isThai} />
+            )}
+          </SampleContext>
+        </GestureHandlerRootView>
+      </SafeAreaProvider>
     </Provider>
   );
 }

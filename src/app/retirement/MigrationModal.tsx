@@ -15,7 +15,7 @@ import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -28,7 +28,7 @@ const buildMigrationOneLink = (sourceLanguage: string): string =>
 /** Tells learners of an edition that ends how to go on. It can't be closed. */
 export function MigrationModal({retirementDate}: {retirementDate: string | null}) {
   const dispatch = useAppDispatch();
-  const labels = useLabels();
+  const text = useText();
   const {bottom} = useSafeAreaInsets();
   const {common, neutralsLight, success} = useTheme().colors;
   const courses = useAppSelector(selectLanguageCourses);
@@ -38,7 +38,7 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
   const language = courses[edition]?.lang ?? edition;
   const source_language = language.toLowerCase();
   const title = fillPlaceholder(
-    fillPlaceholder(labels.txt_ls_app_sunset_title, '%s', language),
+    text('txt_ls_app_sunset_title', language),
     '%s',
     retirementDate ?? '',
   );
@@ -74,16 +74,16 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
           <VUText variant="heading.h3" color={common[700]} accessibilityRole="header">
             {title}
           </VUText>
-          <Paragraph>{labels.txt_desc_ls_app_sunset_p1}</Paragraph>
-          <Paragraph>{labels.txt_desc_ls_app_sunset_p2}</Paragraph>
+          <Paragraph>{text('txt_desc_ls_app_sunset_p1')}</Paragraph>
+          <Paragraph>{text('txt_desc_ls_app_sunset_p2')}</Paragraph>
           <MigrationInfoCard
             backgroundColor={success[50]}
             icon={namedImages.IC_CHECKMARK_COMPLETE}
             iconAlt="checkmark"
-            text={labels.txt_ls_app_sunset_progress}
+            text={text('txt_ls_app_sunset_progress')}
           />
           <VUText variant="label.lg" color={common[700]} accessibilityRole="header">
-            {labels.txt_next_steps}
+            {text('txt_next_steps')}
           </VUText>
           <View
             style={{
@@ -93,9 +93,9 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
               borderRadius: radius.md,
             }}
           >
-            <MigrationStepRow stepNumber={1} text={labels.txt_ls_app_sunset_steps_download} />
-            <MigrationStepRow stepNumber={2} text={labels.txt_ls_app_sunset_steps_login} />
-            <MigrationStepRow stepNumber={3} text={labels.txt_ls_app_sunset_steps_finish} />
+            <MigrationStepRow stepNumber={1} text={text('txt_ls_app_sunset_steps_download')} />
+            <MigrationStepRow stepNumber={2} text={text('txt_ls_app_sunset_steps_login')} />
+            <MigrationStepRow stepNumber={3} text={text('txt_ls_app_sunset_steps_finish')} />
           </View>
         </ScrollView>
         <View
@@ -107,9 +107,9 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
             borderTopColor: neutralsLight[200],
           }}
         >
-          <MigrationSupportLink text={labels.txt_need_help_support} onPress={contactSupport} />
+          <MigrationSupportLink text={text('txt_need_help_support')} onPress={contactSupport} />
           <ButtonLarge variant="primary" testID="MigrationModal.Download" onPress={download}>
-            {labels.btn_download_app}
+            {text('btn_download_app')}
           </ButtonLarge>
         </View>
       </VUSafeContainerView>

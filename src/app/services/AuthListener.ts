@@ -4,6 +4,7 @@ import {
   leaveAuthAnonymousLogoutTriggered,
   leaveAuthUserSignedOut,
 } from '@/account/auth/breadcrumbs';
+import {wasLastSeenInChina} from '@/account/auth/chinaCheck';
 import {startLogout} from '@/account/auth/logout';
 import {saveUserAuthentication} from '@/account/auth/saveUserAuthentication';
 import {setRestrictedContents} from '@/account/restrictedContents';
@@ -16,7 +17,6 @@ import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {anonymousUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
-import {wasLastSeenInChina} from '@/store/localSettingsThunks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/store/slices/auth';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';

@@ -1,12 +1,13 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {updateIsAppInChina} from '@/account/auth/chinaCheck';
 import {addConnectivityListener} from '@/backend/connectivity';
 import {isAppInDebuggingStage} from '@/backend/releaseStage';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
+import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {doLoadRemoteConfigs} from '@/config/remote/loadRemoteConfigs';
 import {isScreenshotsApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import {updateIsAppInChina} from '@/store/localSettingsThunks';
 import {openAppFirstTime, selectIsFirstStart} from '@/store/slices/global';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 
@@ -45,7 +46,9 @@ export function NetworkHandler() {
   );
 
   useEffect(() => {
-    if (isFirstStart && isAnalyticsReady) dispatch(openAppFirstTime());
+    if (!isFirstStart || !isAnalyticsReady) return;
+    dispatch(openAppFirstTime());
+    dispatch(logOpenAppFirstEvent());
   }, [isFirstStart, isAnalyticsReady, dispatch]);
 
   return null;

@@ -1,10 +1,7 @@
-import {startLogout} from '@/account/auth/logout';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
-import {sdk} from '@/backend/sdk/lifecycle';
 import {startBackend} from '@/backend/start';
-import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {configureContentServices} from '@/content/services';
@@ -13,7 +10,6 @@ import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {navigationRef} from '@/navigation/navigationRef';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
-import {updateUnitProgress} from '@/progress/unitProgress';
 import {
   addFavoriteWord,
   fetchFavoriteWords,
@@ -21,7 +17,6 @@ import {
 } from '@/review/favorites/favoriteWords';
 import {updateUUID} from '@/store/learnerActions';
 import {persister} from '@/store/persister';
-import {configureStoreServices} from '@/store/services';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {store} from '@/store/store';
 import {configureToastUndo} from '@/ui/feedback/toastUndo';
@@ -30,21 +25,15 @@ const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
 
 /**
- * The store and the backend stand below the features, so the app tells them what they set off. Call
- * it while the modules load: the store must know before it has read the device.
+ * The backend and the content stand below the features, so the app tells them what they set off.
+ * Call it while the modules load, before the first screen.
  */
 export function connectModules(): void {
-  // Modules run when they are first used. This one begins to read the device, beside all that follows.
-  persister.isRehydrated();
-
-  configureStoreServices({
-    initializeFeatureFlags: configs => FeatureFlagService.initialize(configs, {merge: true}),
-    resolvePushAskVariant,
-    logOpenAppFirstEvent,
-    updateUnitProgress,
-    startLogout,
-    profileService: () => sdk?.profile ?? null,
-    reportError: BugTracker.notify,
+  // Modules run when they are first used: this begins to read the device, beside all that follows.
+  // The screens listen, too, and need their flags when they hear of it.
+  persister.subscribe(() => {
+    FeatureFlagService.initialize(store.getState().configs.remoteConfigs ?? {}, {merge: true});
+    store.dispatch(resolvePushAskVariant());
   });
 
   configureContentServices({

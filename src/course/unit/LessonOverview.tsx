@@ -1,5 +1,5 @@
-import {useFocusEffect, useNavigation} from '@react-navigation/native';
-import {useCallback, useState} from 'react';
+import {useIsFocused, useNavigation} from '@react-navigation/native';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
 import {useShownSpan} from '@/backend/useShownSpan';
@@ -9,7 +9,7 @@ import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {useTheme} from '@/ui/theme/theme';
 import {UnitBody} from './UnitBody';
@@ -62,13 +62,8 @@ export function LessonOverview() {
 function useBackToHome() {
   const navigation = useNavigation();
   const dispatch = useAppDispatch();
-  useFocusEffect(
-    useCallback(() => {
-      const subscription = disableAndroidHardwareBackPress(() => {
-        navigation.navigate('home', undefined, {pop: true});
-        dispatch(uiActions.setIsAfterLesson(false));
-      });
-      return () => subscription.remove();
-    }, [navigation, dispatch]),
-  );
+  useHardwareBackHandler(() => {
+    navigation.navigate('home', undefined, {pop: true});
+    dispatch(uiActions.setIsAfterLesson(false));
+  }, useIsFocused());
 }

@@ -1,4 +1,4 @@
-import {type ReactNode, useEffect, useRef} from 'react';
+import {type ReactNode, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {
   useAnimatedStyle,
@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {IconButtonSmall} from '../answers/IconButtonSmall';
@@ -48,14 +48,7 @@ export function GameNavigationBar({
 }: GameNavigationBarProps) {
   const {blueLight} = useTheme().colors;
 
-  const latestBack = useRef(onBackButtonPress);
-  useEffect(() => {
-    latestBack.current = onBackButtonPress;
-  });
-  useEffect(() => {
-    const subscription = disableAndroidHardwareBackPress(() => latestBack.current());
-    return () => subscription.remove();
-  }, []);
+  useHardwareBackHandler(onBackButtonPress);
 
   const opacity = useSharedValue(1);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the crowns blink whenever their number changes

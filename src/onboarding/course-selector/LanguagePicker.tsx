@@ -12,7 +12,6 @@ import {ScreenNames} from '@/config/analytics/vocabulary';
 import {selectRestrictedChatbotUnits} from '@/content/dialogue-trainer/selectors';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
-import {capitalizeFirst} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {AuthRoutes, CourseSelectorRoutes} from '@/navigation/routeParams';
@@ -28,6 +27,7 @@ import {InputFieldSearch} from '@/ui/inputs/InputFieldSearch';
 import {ListOptionCommon} from '@/ui/lists/ListOptionCommon';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -39,7 +39,6 @@ import {LanguageSelector} from './LanguageSelector';
 import {getLanguagePickerContinue, isSameCourseTap} from './pickerRules';
 import {type ChosenCourse, selectCourse} from './selectCourse';
 import {useCourseData} from './useCourseData';
-import {useDisableAndroidBackPress} from './useDisableAndroidBackPress';
 import {useOnlineChoice} from './useOnlineChoice';
 
 type Props = NativeStackScreenProps<CourseSelectorRoutes, 'course'>;
@@ -70,7 +69,7 @@ export function LanguagePicker({navigation, route}: Props) {
   });
   const handleNavigation = useContinue({navigation, sourceScreen, isOnboarding});
 
-  useDisableAndroidBackPress(isTargetLanguageInvalid);
+  useHardwareBackHandler(undefined, isTargetLanguageInvalid);
   useFocusReports(sourceScreen);
 
   return (
@@ -91,7 +90,7 @@ export function LanguagePicker({navigation, route}: Props) {
             <LabelLarge label={text('iSpeak_txt_title')} />
             <ListOptionCommon
               testID="CourseSelectorHeader.NativeLanguage"
-              title={capitalizeFirst(text(`target_txt_${nativeLanguage}`))}
+              title={text(`target_txt_${nativeLanguage}`)}
               leftImage={flagImages[nativeLanguage]}
               isShowTrailing
               onSelect={() => setSheetOpen(true)}

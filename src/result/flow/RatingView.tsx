@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect} from 'react';
 import {type ImageSourcePropType, ScrollView, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
@@ -10,7 +10,7 @@ import {MainButton} from '@/ui/buttons/MainButton';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -49,11 +49,7 @@ export function RatingView({
   useEffect(() => {
     dispatch(logScreenViewEvent(ScreenNames.RATE_US));
   }, [dispatch]);
-  const onBack = useEffectEvent(onPressClose);
-  useEffect(() => {
-    const subscription = disableAndroidHardwareBackPress(onBack);
-    return () => subscription.remove();
-  }, []);
+  useHardwareBackHandler(onPressClose);
 
   return (
     <View

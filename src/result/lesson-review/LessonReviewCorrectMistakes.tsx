@@ -11,7 +11,7 @@ import {useWindowSize} from '@/platform/device/windowSize';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import type {AnimationHandle} from '@/ui/animation/types';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {CROWN_HEIGHT, crownAnimationOf} from './crownAnimation';
 import type {LessonReviewProps} from './LessonReviewScreen';
@@ -30,7 +30,7 @@ export function LessonReviewCorrectMistakes({
   onCorrectMistakes,
   ...session
 }: LessonReviewProps & {crowns: number}) {
-  const labels = useLabels();
+  const text = useText();
   const {height} = useWindowSize();
   const animation = useRef<AnimationHandle>(null);
   const [isCelebrated, setIsCelebrated] = useState(false);
@@ -75,10 +75,10 @@ export function LessonReviewCorrectMistakes({
             <ReviewExamLessonReviewList
               {...session}
               isLessonReviewWithAnimation
-              title={labels.txt_lessonReview_title ?? ''}
-              description={labels.txt_lessonReview_desc ?? ''}
-              incorrectTitle={labels.txt_lesson_end_incorrect ?? ''}
-              correctTitle={labels.txt_lesson_end_correct ?? ''}
+              title={text('txt_lessonReview_title')}
+              description={text('txt_lessonReview_desc')}
+              incorrectTitle={text('txt_lesson_end_incorrect')}
+              correctTitle={text('txt_lesson_end_correct')}
               totalIncorrectAnswers={totalIncorrectAnswers}
             />
           </Animated.View>

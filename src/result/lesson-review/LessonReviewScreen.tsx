@@ -1,6 +1,6 @@
 import {ScrollView} from 'react-native';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {lessonReviewMetrics} from './lessonReviewMetrics';
 import {ReviewButtonBar} from './ReviewButtonBar';
@@ -29,14 +29,14 @@ export function LessonReviewScreen({
   onCorrectMistakes,
   ...session
 }: LessonReviewProps) {
-  const labels = useLabels();
+  const text = useText();
   const {totalIncorrectAnswers, isShowCorrectMistakesBtn} = lessonReviewMetrics(
     session.dialogueAnswer,
     session.incorrectAnswers,
   );
   const [title, description] = session.isReviewTabGame
-    ? [labels.txt_lesson_end_making_progress, labels.txt_desc_lesson_end_reviewed]
-    : [labels.txt_lessonReview_title, labels.txt_lessonReview_desc];
+    ? [text('txt_lesson_end_making_progress'), text('txt_desc_lesson_end_reviewed')]
+    : [text('txt_lessonReview_title'), text('txt_lessonReview_desc')];
   return (
     <VUSafeContainerView testID="LessonReviewScreen" style={{paddingBottom: 0}}>
       <ScrollView style={{flex: 1}} contentContainerStyle={{paddingVertical: spacing.md}}>
@@ -44,8 +44,8 @@ export function LessonReviewScreen({
           {...session}
           title={title ?? ''}
           description={description ?? ''}
-          incorrectTitle={labels.txt_lesson_end_incorrect ?? ''}
-          correctTitle={labels.txt_lesson_end_correct ?? ''}
+          incorrectTitle={text('txt_lesson_end_incorrect')}
+          correctTitle={text('txt_lesson_end_correct')}
           totalIncorrectAnswers={totalIncorrectAnswers}
         />
       </ScrollView>

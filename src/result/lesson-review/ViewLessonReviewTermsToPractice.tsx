@@ -1,7 +1,7 @@
 import {namedImages} from '@/images/namedImages';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import type {TermsToPracticeOutcome} from '@/review/terms-to-practice/practiceOutcome';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {CountedWordSection} from './CountedWordSection';
 import {ReviewIllustration, WordReviewFrame} from './WordReviewFrame';
@@ -15,13 +15,13 @@ export function ViewLessonReviewTermsToPractice({
   outcome: {needsPractice, cleared, alsoReviewed},
   onPressContinue,
 }: ViewLessonReviewTermsToPracticeProps) {
-  const labels = useLabels();
+  const text = useText();
   const {background, greenDark, redDark} = useTheme().colors;
   return (
     <WordReviewFrame
       testID="ViewLessonReviewTermsToPractice"
-      title={labels.txt_lessonReview_title ?? ''}
-      description={labels.txt_desc_lesson_end_reviewed ?? ''}
+      title={text('txt_lessonReview_title')}
+      description={text('txt_desc_lesson_end_reviewed')}
       picture={
         <ReviewIllustration
           source={namedImages.ILLUSTRATION_TERMS_TO_PRACTICE_MD}
@@ -31,23 +31,19 @@ export function ViewLessonReviewTermsToPractice({
       onPressContinue={onPressContinue}
     >
       {needsPractice.length || cleared.length ? (
-        <SectionHeader size="medium" title={labels.txt_terms_practiced ?? ''} />
+        <SectionHeader size="medium" title={text('txt_terms_practiced')} />
       ) : null}
       <CountedWordSection
-        label={labels.txt_needs_practice ?? ''}
+        label={text('txt_needs_practice')}
         color={redDark[400]}
         answers={needsPractice}
       />
-      <CountedWordSection
-        label={labels.txt_cleared ?? ''}
-        color={greenDark[500]}
-        answers={cleared}
-      />
+      <CountedWordSection label={text('txt_cleared')} color={greenDark[500]} answers={cleared} />
       {alsoReviewed.length ? (
-        <SectionHeader size="medium" title={labels.txt_additional_vocabulary_header ?? ''} />
+        <SectionHeader size="medium" title={text('txt_additional_vocabulary_header')} />
       ) : null}
       <CountedWordSection
-        label={labels.txt_also_reviewed ?? ''}
+        label={text('txt_also_reviewed')}
         color={background[550]}
         answers={alsoReviewed}
       />

@@ -4,7 +4,7 @@ import {namedImages} from '@/images/namedImages';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {getExamReviewSections} from '@/review/answerTally';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {CountedWordSection} from './CountedWordSection';
 import {CROWN_HEIGHT, crownAnimationOf} from './crownAnimation';
@@ -25,14 +25,14 @@ export function ViewUnitExamReview({
   incorrectAnswers,
   onPressContinue,
 }: ViewUnitExamReviewProps) {
-  const labels = useLabels();
+  const text = useText();
   const {greenDark, redDark} = useTheme().colors;
   const {correct, mistakes} = getExamReviewSections(correctAnswers, incorrectAnswers);
   return (
     <WordReviewFrame
       testID="ViewUnitExamReview"
-      title={labels.txt_unit_exam ?? ''}
-      description={labels.txt_desc_unit_exam_review ?? ''}
+      title={text('txt_unit_exam')}
+      description={text('txt_desc_unit_exam_review')}
       picture={
         isExamPassed ? (
           <ExamCrownRow crowns={crowns} />
@@ -46,15 +46,15 @@ export function ViewUnitExamReview({
       onPressContinue={onPressContinue}
     >
       {correct.length || mistakes.length ? (
-        <SectionHeader size="medium" title={labels.txt_terms_practiced ?? ''} />
+        <SectionHeader size="medium" title={text('txt_terms_practiced')} />
       ) : null}
       <CountedWordSection
-        label={labels.txt_lesson_end_incorrect ?? ''}
+        label={text('txt_lesson_end_incorrect')}
         color={redDark[400]}
         answers={mistakes}
       />
       <CountedWordSection
-        label={labels.txt_lesson_end_correct ?? ''}
+        label={text('txt_lesson_end_correct')}
         color={greenDark[500]}
         answers={correct}
       />

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {ScrollView, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
@@ -10,8 +10,8 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {disableAndroidHardwareBackPress} from '@/ui/sheets/backDismiss';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -30,7 +30,7 @@ type OrluneModalProps = {
 /** Offers a free lesson with a tutor. */
 export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModalProps) {
   const dispatch = useAppDispatch();
-  const labels = useLabels();
+  const text = useText();
   const {title, subtitle} = useOrluneTitle(gameType);
   const {common, neutralsLight, secondary} = useTheme().colors;
   const {top, bottom} = useSafeAreaInsets();
@@ -49,15 +49,11 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
     clearTimeout(timer.current);
     timer.current = setTimeout(close, CLOSE_MS);
   };
-  const onBack = useEffectEvent(close);
+  useHardwareBackHandler(close);
   useEffect(() => {
     dispatch(logScreenViewEvent('orlune_modal'));
     offset.set(withTiming(0, {duration: SLIDE_MS}));
-    const subscription = disableAndroidHardwareBackPress(onBack);
-    return () => {
-      subscription.remove();
-      clearTimeout(timer.current);
-    };
+    return () => clearTimeout(timer.current);
   }, [dispatch, offset]);
 
   return (
@@ -101,13 +97,13 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
           }}
         >
           <ButtonLarge testID="OrluneModal.RedeemButton" variant="primary" onPress={onPressRedeem}>
-            {labels.btn_redeem_now}
+            {text('btn_redeem_now')}
           </ButtonLarge>
         </View>
         <PressableBase
           testID="OrluneModal.CloseButton"
           accessibilityRole="button"
-          accessibilityLabel={labels.btn_close}
+          accessibilityLabel={text('btn_close')}
           isFullWidth={false}
           onPress={slideAway}
           style={{

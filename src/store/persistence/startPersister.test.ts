@@ -54,7 +54,7 @@ async function start(
   const errors: unknown[] = [];
   const setAside: TreeBatch[] = [];
   await new Promise<void>(resolve => {
-    startPersister(store, {
+    const persister = startPersister(store, {
       storage,
       setAside: async values => {
         setAside.push(values);
@@ -64,10 +64,10 @@ async function start(
       transforms: {},
       split: {big: 2},
       skip: ['ui'],
-      onRehydrated: resolve,
       onError: error => errors.push(error),
       ...options,
     });
+    persister.subscribe(resolve);
   });
   return {store, errors, setAside};
 }
@@ -254,7 +254,6 @@ test('nothing is written before the stored state has been read', async () => {
     transforms: {},
     split: {},
     skip: ['ui'],
-    onRehydrated: () => {},
     onError: unexpected,
   });
   store.dispatch({type: 'anything'});

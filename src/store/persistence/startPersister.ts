@@ -22,7 +22,6 @@ export type PersisterOptions = {
   split: Split;
   /** Slices that live in memory only. */
   skip: readonly string[];
-  onRehydrated(): void;
   onError(error: unknown): void;
 };
 
@@ -171,17 +170,15 @@ export function startPersister(
       isRehydrated = true;
       flush();
       store.subscribe(saveUnlessWaiting);
-      try {
-        options.onRehydrated();
-      } catch (error) {
-        // The screens wait for the listeners below.
-        onError(error);
-      }
       for (const listener of [...listeners]) {
-        listener();
+        try {
+          listener();
+        } catch (error) {
+          // The screens are among those that still wait.
+          onError(error);
+        }
       }
-    })
-    .catch(onError);
+    });
 
   return {
     isRehydrated: () => isRehydrated,

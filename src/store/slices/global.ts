@@ -1,7 +1,6 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
 import type {Labels} from '@/ui/texts/labels';
 import {GLOBAL_REDUCER_ACTION} from '../actionTypes';
-import {createFieldAction} from '../createFieldAction';
 import {DEFAULT_LABELS} from '../defaults/defaultLabels';
 import {type LabelFile, labelsFromFile} from '../defaults/shapeLabels';
 import {omitFreeSttSpeakingCodes} from '../freeSttSpeakingCodes';
@@ -33,7 +32,6 @@ export type DialogueHeader = {place?: string; formality?: boolean; [field: strin
 export type GlobalState = {
   firstStart: boolean;
   globalLabels: Labels;
-  hasCultureNote: boolean;
   languageCourses: LanguageCourses;
   shapedDialogueHeaders: Record<string, DialogueHeader>;
 };
@@ -41,7 +39,6 @@ export type GlobalState = {
 export const GLOBAL_INITIAL_STATE: GlobalState = {
   firstStart: true,
   globalLabels: DEFAULT_LABELS,
-  hasCultureNote: false,
   languageCourses: {},
   shapedDialogueHeaders: {},
 };
@@ -61,10 +58,6 @@ export const fetchedDialogueHeaders = createAction<Record<string, DialogueHeader
 );
 export const resetGlobalData = createAction(GLOBAL_REDUCER_ACTION.RESET_GLOBAL_DATA);
 export const openAppFirstTime = createAction(GLOBAL_REDUCER_ACTION.OPEN_APP_FIRST_TIME);
-export const checkCultureNote = createFieldAction<boolean>()(
-  GLOBAL_REDUCER_ACTION.CHECK_CULTURE_NOTE,
-  'hasCultureNote',
-);
 
 export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
   on.addCase(fetchedGlobalLabels, (state, {payload}) => {
@@ -78,9 +71,6 @@ export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
   });
   on.addCase(fetchedLanguageCourses, (state, {payload}) => {
     state.languageCourses = omitFreeSttSpeakingCodes(payload);
-  });
-  on.addCase(checkCultureNote, (state, {hasCultureNote}) => {
-    state.hasCultureNote = hasCultureNote;
   });
   on.addCase(fetchedDialogueHeaders, (state, {payload}) => {
     state.shapedDialogueHeaders = payload;

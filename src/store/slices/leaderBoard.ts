@@ -54,7 +54,6 @@ export const leaderBoardReducer = createReducer(LEADERBOARD_INITIAL_STATE, on =>
   on.addCase(resetLeaderBoard, () => LEADERBOARD_INITIAL_STATE);
 });
 
-export const getLeaderBoardState = (state: RootState) => state.leaderBoard;
 export const selectDailyLeaderBoard = (state: RootState) => state.leaderBoard.daily;
 export const selectMonthlyLeaderBoard = (state: RootState) => state.leaderBoard.monthly;
 export const selectAllTimeLeaderBoard = (state: RootState) => state.leaderBoard.allTime;

@@ -3,7 +3,6 @@ import type {RootState} from '../rootReducer';
 
 export const SAVE_TO_FAVORITE_ACTION = {
   ADD_FAVORITE_WORD: 'ADD_FAVORITE_WORD',
-  UPDATE_FAVORITE_WORD: 'UPDATE_FAVORITE_WORD',
   FETCH_FAVORITE_WORDS: 'FETCH_FAVORITE_WORDS',
   REMOVE_FAVORITE_WORD: 'REMOVE_FAVORITE_WORD',
   CLEAR_FAVORITE_WORDS: 'CLEAR_FAVORITE_WORDS',
@@ -29,9 +28,6 @@ export const SAVE_TO_FAVORITE_INITIAL_STATE: SaveToFavoriteState = {favoriteWord
 export const favoriteWordAdded = createAction<FavoriteWord & {wordId: string}>(
   SAVE_TO_FAVORITE_ACTION.ADD_FAVORITE_WORD,
 );
-export const favoriteWordUpdated = createAction<FavoriteWord & {wordId: string}>(
-  SAVE_TO_FAVORITE_ACTION.UPDATE_FAVORITE_WORD,
-);
 export const favoriteWordsFetched = createAction<FavoriteWords>(
   SAVE_TO_FAVORITE_ACTION.FETCH_FAVORITE_WORDS,
 );
@@ -40,16 +36,10 @@ export const favoriteWordRemoved = createAction<{wordId: string}>(
 );
 export const clearFavoriteWords = createAction(SAVE_TO_FAVORITE_ACTION.CLEAR_FAVORITE_WORDS);
 
-function storeWord(
-  state: SaveToFavoriteState,
-  {payload}: ReturnType<typeof favoriteWordAdded | typeof favoriteWordUpdated>,
-) {
-  state.favoriteWords[payload.wordId] = {assets: payload.assets, soundFiles: payload.soundFiles};
-}
-
 export const saveToFavoriteReducer = createReducer(SAVE_TO_FAVORITE_INITIAL_STATE, on => {
-  on.addCase(favoriteWordAdded, storeWord);
-  on.addCase(favoriteWordUpdated, storeWord);
+  on.addCase(favoriteWordAdded, (state, {payload: {wordId, assets, soundFiles}}) => {
+    state.favoriteWords[wordId] = {assets, soundFiles};
+  });
   on.addCase(favoriteWordsFetched, (state, {payload}) => {
     state.favoriteWords = payload;
   });
@@ -63,6 +53,5 @@ export const saveToFavoriteReducer = createReducer(SAVE_TO_FAVORITE_INITIAL_STAT
 
 const NO_WORDS: FavoriteWords = {};
 
-export const getSaveToFavoriteState = (state: RootState) => state.saveToFavorite;
 export const selectFavoriteWords = (state: RootState): FavoriteWords =>
   state.saveToFavorite.favoriteWords ?? NO_WORDS;

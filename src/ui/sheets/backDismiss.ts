@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent} from 'react';
 import {addBackListener} from '@/platform/app/backButton';
 import type {BackSubscription} from '@/platform/app/backListener';
 
@@ -32,4 +33,14 @@ export function disableAndroidHardwareBackPress(onBack?: () => void): BackSubscr
     if (!dismissTopSheet()) onBack?.();
     return true;
   });
+}
+
+/** The same for as long as the component is there and `isActive`. */
+export function useHardwareBackHandler(onBack?: () => void, isActive = true): void {
+  const handle = useEffectEvent(() => onBack?.());
+  useEffect(() => {
+    if (!isActive) return;
+    const subscription = disableAndroidHardwareBackPress(handle);
+    return () => subscription.remove();
+  }, [isActive]);
 }

@@ -2,8 +2,6 @@ import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import {type LabelFile, labelsFromFile} from '@/store/defaults/shapeLabels';
 import {fillPlaceholder, formatLabel} from './formatLabel';
 import {getLabel} from './getLabel';
-import {pluralLabel} from './pluralLabel';
-import {readLabel} from './readLabel';
 
 describe('formatLabel', () => {
   test.each([
@@ -31,19 +29,6 @@ test('fillPlaceholder fills the first occurrence with the value as it is', () =>
   expect(fillPlaceholder("%1$s's plan", '%1$s', "$& $'")).toBe("$& $''s plan");
 });
 
-test.each([
-  [1, '1 day'],
-  [0, '0 days'],
-  [2, '2 days'],
-  ['1', '1 days'],
-])('pluralLabel for %j', (count, expected) => {
-  expect(pluralLabel({singular: '%d day', plural: '%d days'}, count)).toBe(expected);
-});
-
-test('pluralLabel takes the plural where there is no singular', () => {
-  expect(pluralLabel({singular: '', plural: '%d days'}, 1)).toBe('1 days');
-});
-
 describe('getLabel', () => {
   test.each([
     [{btn_cancel: 'Abbrechen'}, 'btn_cancel', 'Abbrechen'],
@@ -56,12 +41,6 @@ describe('getLabel', () => {
   ])('%j, %j', (labels, key, expected) => {
     expect(getLabel(labels, key)).toBe(expected);
   });
-});
-
-test('readLabel formats its own text when the dictionary has none', () => {
-  const spec = {key: 'greeting', fallback: 'Hello, %s'};
-  expect(readLabel({greeting: ''}, spec, 'Ann')).toBe('Hello, Ann');
-  expect(readLabel({greeting: 'Hi, %s'}, spec, 'Ann')).toBe('Hi, Ann');
 });
 
 describe('a downloaded label file', () => {

@@ -1,5 +1,3 @@
-/** Flag of a chosen day in the weekday picker of reminders. */
-export const IS_SELECTED = 'isSelected';
 /** Id of the Android notification channel of reminders, and their thread id on iOS. */
 export const WEEKLY_REMINDER = 'weeklyReminder';
 /** The name that this channel shows in the system's settings. */

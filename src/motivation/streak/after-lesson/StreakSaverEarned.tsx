@@ -12,7 +12,7 @@ import {PressableBase} from '@/ui/buttons/PressableBase';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -37,7 +37,7 @@ export function StreakSaverEarned({
   onMainButtonPress,
 }: StreakSaverEarnedProps) {
   const dispatch = useAppDispatch();
-  const labels = useLabels();
+  const text = useText();
   const {brand, common} = useTheme().colors;
   const {earnedStreakSaver} = useStreakSaver();
   const [isInfoShown, setIsInfoShown] = useState(false);
@@ -69,10 +69,10 @@ export function StreakSaverEarned({
               color={common[700]}
               style={{textAlign: 'center'}}
             >
-              {labels.streak_saver_obtained_title}
+              {text('streak_saver_obtained_title')}
             </VUText>
             <VUText variant="body.lg.default" color={common[700]} style={{textAlign: 'center'}}>
-              {labels.txt_desc_streak_saver_obtained?.replace('%d', String(currentStreak))}
+              {text('txt_desc_streak_saver_obtained', currentStreak)}
             </VUText>
             <PressableBase
               testID="StreakSaverEarned.InfoButton"
@@ -88,7 +88,7 @@ export function StreakSaverEarned({
               }}
             >
               <VUText variant="label.md" color={common[700]} isInRow>
-                {`${labels.txt_streak_savers_count ?? ''} `}
+                {`${text('txt_streak_savers_count')} `}
                 <VUText variant="label.md" color={brand[500]}>
                   {earnedStreakSaver}
                 </VUText>
@@ -103,7 +103,7 @@ export function StreakSaverEarned({
           <BottomNavMain
             buttonBottomPadding={spacing.md}
             primary={{
-              text: labels.btn_continue,
+              text: text('btn_continue'),
               variant: 'primary',
               testID: 'StreakSaverEarned.ContinueButton',
               onPress: goOn,

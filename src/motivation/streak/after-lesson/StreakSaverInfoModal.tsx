@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -14,7 +14,7 @@ type StreakSaverInfoModalProps = {
 };
 
 export function StreakSaverInfoModal({isOpen, onClose, onClickPrimary}: StreakSaverInfoModalProps) {
-  const labels = useLabels();
+  const text = useText();
   const {common} = useTheme().colors;
   return (
     <BottomSheetLarge
@@ -22,7 +22,7 @@ export function StreakSaverInfoModal({isOpen, onClose, onClickPrimary}: StreakSa
       isOpen={isOpen}
       onClose={onClose}
       backdropColor={common[900]}
-      primaryButtonText={labels.btn_got_it}
+      primaryButtonText={text('btn_got_it')}
       onClickPrimary={onClickPrimary}
     >
       <View style={{alignItems: 'center', gap: spacing.md, paddingVertical: spacing.lg}}>
@@ -38,10 +38,10 @@ export function StreakSaverInfoModal({isOpen, onClose, onClickPrimary}: StreakSa
           color={common[700]}
           style={{textAlign: 'center'}}
         >
-          {labels.streak_saver_feature_title}
+          {text('streak_saver_feature_title')}
         </VUText>
         <VUText variant="body.md.default" color={common[700]} style={{textAlign: 'center'}}>
-          {labels.txt_streak_saver_info_2 ?? ''}
+          {text('txt_streak_saver_info_2')}
         </VUText>
       </View>
     </BottomSheetLarge>

@@ -1,7 +1,7 @@
-import {updateIsAppInChina} from './localSettingsThunks';
-import {configureStoreServices} from './services';
-import {appInChinaUpdated, getIsAppInChina, resetLocalSettings} from './slices/localSettings';
-import {store} from './store';
+import {appInChinaUpdated, getIsAppInChina, resetLocalSettings} from '@/store/slices/localSettings';
+import {store} from '@/store/store';
+import {updateIsAppInChina} from './chinaCheck';
+import {startLogout} from './logout';
 
 const mockValues = new Map<string, string>();
 let mockBundleId = 'org.vantu.universal';
@@ -20,10 +20,10 @@ jest.mock('@/platform/device/deviceInfo', () => ({
   },
 }));
 
-const startLogout = jest.fn(() => async (dispatch: typeof store.dispatch) => {
+jest.mock('./logout', () => ({startLogout: jest.fn()}));
+jest.mocked(startLogout).mockReturnValue(async dispatch => {
   dispatch(resetLocalSettings());
 });
-configureStoreServices({startLogout});
 
 const answers = (body: string | Error) => {
   globalThis.fetch = jest.fn(async () => {

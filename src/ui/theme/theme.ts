@@ -1,5 +1,4 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {createContext, type ReactNode} from 'react';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {type ButtonTokens, buttonTokens} from './buttonTokens';
@@ -24,13 +23,6 @@ export const selectTheme = createSelector(
   }),
 );
 
-/** Reads the store, not the context, and so works in every component below the store's provider. */
 export function useTheme(): Theme {
   return useAppSelector(selectTheme);
-}
-
-export const ThemeContext = createContext<Theme | undefined>(undefined);
-
-export function ThemeProvider({children}: {children?: ReactNode}) {
-  return <ThemeContext value={useTheme()}>{children}</ThemeContext>;
 }

@@ -7,13 +7,13 @@ import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
 import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {isToday} from '@/lib/dates';
 import {minTwoDigits} from '@/lib/numbers';
-import type {StreakSaver} from '@/lib/streakSaver';
 import {wait} from '@/lib/wait';
 import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
 import {
   selectCurrentStreak,
   selectLongestStreak,
   selectStreakRecords,
+  selectStreakSaver,
 } from '@/motivation/streak/streakReaders';
 import {type LessonCompletion, shapedAllLearntData, updatedUserData} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
@@ -93,7 +93,7 @@ const recordActivity =
       longestStreak: selectLongestStreak(before),
       lastDayPlayed: before.currentStreak.dateLastPlayed,
       daysPlayed: [...new Set([...selectStreakRecords(before), ...info.streakRecords])],
-      streakSaver: newestStreakSaver(before),
+      streakSaver: selectStreakSaver(before),
       mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
       isAppInChina,
       finishedAt: time.finishedAtUtc,
@@ -201,18 +201,6 @@ async function recordStreakActivity(
     console.warn('New streak system failed:', error);
     return null;
   }
-}
-
-/** The backend's counters; it may leave out the dates, which the device then has. */
-function newestStreakSaver({currentStreak, streakSaver}: RootState): StreakSaver {
-  const newer = currentStreak.streaks?.streakSaver;
-  if (!newer) return streakSaver;
-  return {
-    appliedDates: newer.appliedDates ?? streakSaver.appliedDates,
-    earnedDates: newer.earnedDates ?? streakSaver.earnedDates,
-    earnedStreakSaver: newer.earnedStreakSaver ?? streakSaver.earnedStreakSaver,
-    realConsecutiveDays: newer.realConsecutiveDays ?? streakSaver.realConsecutiveDays,
-  };
 }
 
 function countCompletedLessons({unit, lesson, info}: CompletedActivity): number {

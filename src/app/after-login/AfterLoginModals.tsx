@@ -1,6 +1,10 @@
 import {memo} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
+import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
+import {selectShouldShowRewardReveal} from '@/motivation/challenges/challengeSelectors';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
+import {Streak} from '@/motivation/streak/page/Streak';
+import {StreakShare} from '@/motivation/streak/share/StreakShare';
 import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
 import {
   useCurrentStreak,
@@ -22,7 +26,6 @@ import {selectReminderState} from '@/store/slices/reminder';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
-import {ChallengeRewardScreen, Streak, StreakShare, selectShouldShowRewardReveal} from '../notYet';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
 import {FiveStarsReviewModal} from './FiveStarsReviewModal';

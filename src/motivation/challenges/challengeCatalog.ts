@@ -1,35 +1,124 @@
+import {namedImages} from '@/images/namedImages';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
 
+export const DIWALI_WISH_CHALLENGE_ID = 'learn_a_diwali_wish_challenge';
+export const YEAR_END_CHALLENGE_ID = 'year_end_challenge';
+
+type Size = {width: number; height: number};
+
+/** One for each day of a run. */
+export type DayIcons = {lit: number; litSize: Size; unlit: number; unlitSize: Size};
+
 export type ChallengeCatalogEntry = {
-  id: string;
-  /** Where the learner's profile keeps the time at which the challenge's avatar was granted. */
-  grantPath: readonly string[];
+  /** Screen name and type of the challenge in analytics. */
+  analyticsType: string;
+  /** What the learner's photo holds once they choose the avatar. */
+  avatarName: string;
+  avatarImage: number;
+  icon48: number;
+  inviteIllustration: number;
+  dayIcons?: DayIcons;
+  /** Where the learner's profile keeps the time at which the avatar was granted. */
+  grantPath: readonly [string] | readonly [string, string];
+  /** Keys of the interface texts. */
+  labels: {
+    title: string;
+    description: string;
+    /** With "%d/%d" for the days done. */
+    started: string;
+    reward: string;
+    rewardDescription: string;
+  };
 };
 
-export const CHALLENGE_CATALOG: Readonly<Record<string, ChallengeCatalogEntry>> = {
-  [LEARN_A_LANGUAGE_CHALLENGE_ID]: {
-    id: LEARN_A_LANGUAGE_CHALLENGE_ID,
-    grantPath: ['learnALanguageChallengeAvatarGrantedAt'],
-  },
-  learn_a_diwali_wish_challenge: {
-    id: 'learn_a_diwali_wish_challenge',
-    grantPath: ['challengeAvatarGrantedAt', 'learn_a_diwali_wish_challenge'],
-  },
-  year_end_challenge: {
-    id: 'year_end_challenge',
-    grantPath: ['challengeAvatarGrantedAt', 'year_end_challenge'],
-  },
+const SHARED_LABELS = {
+  description: 'txt_desc_promo_learning_challenge',
+  rewardDescription: 'txt_desc_7d_learning_challenge_reward',
 };
+
+/** In the order in which the avatars can be chosen. */
+export const CHALLENGE_CATALOG = {
+  [LEARN_A_LANGUAGE_CHALLENGE_ID]: {
+    analyticsType: 'language_learning_challenge',
+    avatarName: 'AVATAR_LEARNING_CHALLENGE',
+    avatarImage: namedImages.AVATAR_LEARNING_CHALLENGE,
+    icon48: namedImages.ICON_LEARNING_CHALLENGE_48,
+    inviteIllustration: namedImages.ICON_LEARNING_CHALLENGE_INVITE,
+    grantPath: ['learnALanguageChallengeAvatarGrantedAt'],
+    labels: {
+      ...SHARED_LABELS,
+      title: 'txt_promo_learning_challenge',
+      started: 'txt_promo_learning_challenge_started',
+      reward: 'txt_7d_learning_challenge_reward',
+    },
+  },
+  [DIWALI_WISH_CHALLENGE_ID]: {
+    analyticsType: 'learn_a_diwali_wish_challenge',
+    avatarName: 'AVATAR_DIWALI_CHALLENGE',
+    avatarImage: namedImages.AVATAR_DIWALI_CHALLENGE,
+    icon48: namedImages.ICON_DIWALI_CHALLENGE_48,
+    inviteIllustration: namedImages.ICON_DIWALI_CHALLENGE_INVITE,
+    dayIcons: {
+      lit: namedImages.ICON_DIYA_LIT,
+      litSize: {width: 18, height: 22},
+      unlit: namedImages.ICON_DIYA_UNLIT,
+      unlitSize: {width: 18, height: 13},
+    },
+    grantPath: ['challengeAvatarGrantedAt', DIWALI_WISH_CHALLENGE_ID],
+    labels: {
+      ...SHARED_LABELS,
+      title: 'txt_promo_diwali_challenge',
+      started: 'txt_promo_diwali_challenge_started',
+      reward: 'txt_diwali_week_challenge_reward',
+    },
+  },
+  [YEAR_END_CHALLENGE_ID]: {
+    analyticsType: 'year_end_challenge',
+    avatarName: 'AVATAR_YEAR_END_CHALLENGE',
+    avatarImage: namedImages.AVATAR_YEAR_END_CHALLENGE,
+    icon48: namedImages.ICON_YEAR_END_CHALLENGE_48,
+    inviteIllustration: namedImages.ICON_YEAR_END_CHALLENGE_INVITE,
+    dayIcons: {
+      lit: namedImages.ICON_YEAR_END_STAR_LIT,
+      litSize: {width: 24, height: 24},
+      unlit: namedImages.ICON_YEAR_END_STAR_UNLIT,
+      unlitSize: {width: 24, height: 24},
+    },
+    grantPath: ['challengeAvatarGrantedAt', YEAR_END_CHALLENGE_ID],
+    labels: {
+      ...SHARED_LABELS,
+      title: 'txt_promo_ny2027_challenge',
+      started: 'txt_promo_ny2027_challenge_started',
+      reward: 'txt_ny2027_week_challenge_reward',
+    },
+  },
+} satisfies Record<string, ChallengeCatalogEntry>;
+
+/** Nothing for a challenge that only a newer version of the app knows. */
+export function getChallengeEntry(challengeId?: string | null): ChallengeCatalogEntry | undefined {
+  return challengeId && Object.hasOwn(CHALLENGE_CATALOG, challengeId)
+    ? CHALLENGE_CATALOG[challengeId as keyof typeof CHALLENGE_CATALOG]
+    : undefined;
+}
 
 /** The avatars that a learner already owns, by what their profile says. */
 export function findAvatarGrants(
   userInfo: unknown,
 ): {challengeId: string; grantedAt: number | null}[] {
-  return Object.values(CHALLENGE_CATALOG).flatMap(({id, grantPath}) => {
+  return Object.entries(CHALLENGE_CATALOG).flatMap(([challengeId, {grantPath}]) => {
     const grant = grantPath.reduce<unknown>(
       (value, key) => (value as Record<string, unknown> | null | undefined)?.[key],
       userInfo,
     );
-    return grant ? {challengeId: id, grantedAt: typeof grant === 'number' ? grant : null} : [];
+    return grant ? {challengeId, grantedAt: typeof grant === 'number' ? grant : null} : [];
   });
+}
+
+/** What `findAvatarGrants` finds again on any device. */
+export function toAvatarGrant(
+  {grantPath}: ChallengeCatalogEntry,
+  grantedAt: number,
+): Record<string, unknown> {
+  const [field, challengeId] = grantPath;
+  return {[field]: challengeId ? {[challengeId]: grantedAt} : grantedAt};
 }

@@ -18,8 +18,17 @@ test('the record of the backend comes before the older one of the device', () =>
   expect(selectCurrentStreak(withStreak({currentStreak: 5, streaks: {currentStreak: 12}}))).toBe(
     12,
   );
-  const saver = selectStreakSaver(withStreak({streaks: {streakSaver: {earnedStreakSaver: 2}}}));
-  expect(saver).toEqual({earnedStreakSaver: 2, appliedDates: [], earnedDates: []});
+});
+
+test('the days that savers rescued stay known after a lesson, which brings the counters alone', () => {
+  const streakSaver = {...start.streakSaver, appliedDates: ['2026-05-01']};
+  const streaks = {streakSaver: {earnedStreakSaver: 2, realConsecutiveDays: 14}};
+  expect(selectStreakSaver({...withStreak({streaks}), streakSaver})).toEqual({
+    appliedDates: ['2026-05-01'],
+    earnedDates: [],
+    earnedStreakSaver: 2,
+    realConsecutiveDays: 14,
+  });
 });
 
 test.each([

@@ -31,13 +31,15 @@ export const selectStreakSaver = createSelector(
     (state: RootState) => state.currentStreak.streaks?.streakSaver,
     (state: RootState) => state.streakSaver,
   ],
+  // A finished lesson brings the counters alone; the device keeps the dates until the next reading.
   (known, own): StreakSaverState =>
     known
-      ? ({
-          ...known,
-          appliedDates: known.appliedDates ?? [],
-          earnedDates: known.earnedDates ?? [],
-        } as StreakSaverState)
+      ? {
+          appliedDates: known.appliedDates ?? own.appliedDates,
+          earnedDates: known.earnedDates ?? own.earnedDates,
+          earnedStreakSaver: known.earnedStreakSaver ?? own.earnedStreakSaver,
+          realConsecutiveDays: known.realConsecutiveDays ?? own.realConsecutiveDays,
+        }
       : own,
 );
 

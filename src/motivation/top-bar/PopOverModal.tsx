@@ -17,9 +17,9 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {useViewStyles} from '@/ui/theme/viewStyles';
 import {VUText} from '@/ui/typography/VUText';
+import {Streak} from '../streak/page/Streak';
 import {getCorrectVariantAndLabel} from '../streak/streakCard';
 import {ModalDropdownBP} from './ModalDropdownBP';
-import {getStreakPage} from './streakPage';
 
 type PopOverModalProps = {
   visible: boolean;
@@ -62,9 +62,6 @@ export function PopOverModal({
     : namedImages.NEW_ICON_BANANA;
   const count = isStreak ? streak : abbreviateNumber(bananas);
   const hasDot = isStreak && !hasUserLearnedToday && isStreakRedDotShown;
-  const StreakPage = getStreakPage();
-  // Without its page, a tap on the streak can only take the dot away.
-  const isIdle = isStreak && !StreakPage && !hasDot;
 
   const open = async () => {
     if (isStreak) dispatch(updateIsStreakRedDotShown(false));
@@ -96,8 +93,6 @@ export function PopOverModal({
         accessibilityRole="button"
         accessibilityLabel={`${text(isStreak ? 'streak_title_txt' : 'home_txt_banana_point')}: ${count}`}
         isFullWidth={false}
-        disabled={isIdle}
-        style={isIdle && {opacity: 1}}
         onPress={() => void open()}
       >
         <View style={{flexDirection: 'row', alignItems: 'center'}}>
@@ -132,8 +127,8 @@ export function PopOverModal({
           </View>
         </View>
       </PressableBase>
-      {isStreak && StreakPage ? (
-        <StreakPage
+      {isStreak ? (
+        <Streak
           streak={streak}
           visible={isOpen}
           onClose={close}
@@ -144,8 +139,7 @@ export function PopOverModal({
             streak_unstarted_txt: text('streak_unstarted_txt'),
           })}
         />
-      ) : null}
-      {isStreak ? null : (
+      ) : (
         <ModalDropdownBP
           visible={isOpen}
           onClose={close}

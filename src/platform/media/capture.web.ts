@@ -4,7 +4,7 @@ import {cacheDirectory, writeFile} from '../storage/files';
 import type {Size} from '../types';
 
 export async function captureView(view: View, {width, height}: Size): Promise<string> {
-  const {toBlob} = await import('html-to-image');
+  const {getFontEmbedCSS, toBlob} = await import('html-to-image');
   const element = view as unknown as HTMLElement;
   const blob = await toBlob(element, {
     width: element.offsetWidth,
@@ -12,6 +12,7 @@ export async function captureView(view: View, {width, height}: Size): Promise<st
     canvasWidth: width,
     canvasHeight: height,
     pixelRatio: 1,
+    fontEmbedCSS: await getFontEmbedCSS(namingFontsOf(element)),
     // The preview on the screen may be scaled down.
     style: {transform: 'none'},
   });
@@ -19,4 +20,13 @@ export async function captureView(view: View, {width, height}: Size): Promise<st
   const path = `${cacheDirectory}/${randomId()}.png`;
   await writeFile(path, new Uint8Array(await blob.arrayBuffer()));
   return path;
+}
+
+/** The library looks for fonts in elements only and would miss those of texts in drawings. */
+function namingFontsOf(element: HTMLElement): HTMLElement {
+  const names = document.createElement('div');
+  names.style.fontFamily = [...element.querySelectorAll('*')]
+    .map(part => getComputedStyle(part).fontFamily)
+    .join();
+  return names;
 }

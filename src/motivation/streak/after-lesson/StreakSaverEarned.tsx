@@ -1,12 +1,10 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
-import Animated, {Easing, interpolate, useAnimatedStyle} from 'react-native-reanimated';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
-import {useDrawnRun} from '@/ui/animation/useDrawnRun';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
@@ -16,13 +14,9 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {Sparks} from '../../Sparks';
+import {JumpingPicture} from '../../JumpingPicture';
 import {useStreakSaver} from '../streakReaders';
 import {StreakSaverInfoModal} from './StreakSaverInfoModal';
-
-const JUMP_MS = 1000;
-const PICTURE = 144;
-const SPARKS = 216;
 
 type StreakSaverEarnedProps = {
   isOpen: boolean;
@@ -62,7 +56,10 @@ export function StreakSaverEarned({
       <GestureHandlerRootView style={{flex: 1}}>
         <View testID="StreakSaverEarned" accessibilityViewIsModal style={style}>
           <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md}}>
-            <EarnedSaver />
+            <JumpingPicture
+              image={namedImages.ICON_STREAK_SAVER_EARNED}
+              alt="streak saver earned"
+            />
             <VUText
               accessibilityRole="header"
               variant="heading.h2"
@@ -117,28 +114,5 @@ export function StreakSaverEarned({
         />
       </GestureHandlerRootView>
     </ModalBase>
-  );
-}
-
-/** The saver jumps out of its sparks. */
-function EarnedSaver() {
-  const run = useDrawnRun({duration: JUMP_MS, easing: Easing.linear, autoPlay: true});
-  const jump = useAnimatedStyle(() => ({
-    transform: [
-      {scale: interpolate(run.get(), [0.2, 0.55, 0.75, 0.9], [0.4, 1.12, 0.96, 1], 'clamp')},
-    ],
-  }));
-  return (
-    <View style={{alignItems: 'center', justifyContent: 'center', height: SPARKS}}>
-      <Sparks size={SPARKS} run={run} from={0.3} to={0.9} />
-      <Animated.View style={jump}>
-        <ImageBase
-          source={namedImages.ICON_STREAK_SAVER_EARNED}
-          alt="streak saver earned"
-          resizeMode="contain"
-          style={{width: PICTURE, height: PICTURE}}
-        />
-      </Animated.View>
-    </View>
   );
 }

@@ -1,5 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {useChallengeAvatarGrant} from '@/motivation/challenges/challengeAvatarGrant';
 import {resetHasUserLearnedToday} from '@/progress/learnedToday';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
@@ -28,6 +29,8 @@ export function StreakSyncService() {
   useEffect(() => {
     dispatch(setActiveChallengeUser(userID || null));
   }, [userID, dispatch]);
+
+  useChallengeAvatarGrant();
 
   useEffect(() => {
     if (isSyncDue) dispatch(resetHasUserLearnedToday());

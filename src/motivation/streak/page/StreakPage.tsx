@@ -1,0 +1,51 @@
+import {ScrollView, View} from 'react-native';
+import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
+import {SectionHeader} from '@/motivation/SectionHeader';
+import {useAppSelector} from '@/store/hooks';
+import {useText} from '@/ui/texts/useLabels';
+import {spacing} from '@/ui/theme/tokens';
+import {CalendarStreakContainer} from '../calendar/CalendarStreakContainer';
+import type {StreakVariant} from '../streakCard';
+import {useStreakSaver} from '../streakReaders';
+import {ItemWidgetStreak} from './ItemWidgetStreak';
+import {ItemWidgetStreakCollapsible} from './ItemWidgetStreakCollapsible';
+
+type StreakPageProps = {
+  streak: number;
+  correctVariantAndLabel: {variant: StreakVariant; label: string};
+  onClose: () => void;
+};
+
+/** The streak of today, what it leads to, and the days behind it. */
+export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPageProps) {
+  const text = useText();
+  const streakSaver = useStreakSaver();
+  const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned) ?? 2;
+  return (
+    <ScrollView
+      testID="StreakPage"
+      style={{flex: 1}}
+      contentContainerStyle={{padding: spacing.md, paddingBottom: 60}}
+    >
+      <ItemWidgetStreak
+        label={{
+          streak_day_txt: text('streak_day_txt'),
+          btn_do_a_lesson: text('btn_do_a_lesson'),
+        }}
+        currentStreak={streak}
+        description={correctVariantAndLabel.label}
+        variant={correctVariantAndLabel.variant}
+        onPress={onClose}
+      />
+      <ItemWidgetStreakCollapsible
+        currentStreak={streak}
+        streakSaver={streakSaver}
+        streakSaverMaxEarned={streakSaverMaxEarned}
+      />
+      <View style={{width: '100%'}}>
+        <SectionHeader title={text('streak_calendar_section_txt')} size="large" />
+        <CalendarStreakContainer />
+      </View>
+    </ScrollView>
+  );
+}

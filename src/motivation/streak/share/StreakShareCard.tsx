@@ -1,0 +1,79 @@
+import type {Ref} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {OutlinedText} from './OutlinedText';
+
+export const STREAK_SHARE_CARD_WIDTH = 540;
+export const STREAK_SHARE_CARD_HEIGHT = 960;
+const MASCOT = {width: 186, height: 198};
+/** Keeps the texts of the bar clear of the mascot. */
+const MASCOT_ROOM = 196 + spacing.sm;
+
+/** The picture that a learner shares. It looks the same on every screen. */
+export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}) {
+  const text = useText();
+  const {common, neutralsDark, primary} = useTheme().colors;
+  const outlined = {fill: primary[500], stroke: common[50], strokeWidth: 12};
+  return (
+    <View ref={ref} collapsable={false} style={styles.card}>
+      <ImageBase
+        source={namedImages.STREAK_SHARE_LARGE_ORANGE}
+        alt="streak background"
+        resizeMode="cover"
+        style={styles.ground}
+      />
+      <View style={styles.streak}>
+        <OutlinedText text={String(streak)} fontSize={72} {...outlined} />
+        <OutlinedText text={text('streak_day_txt')} fontSize={48} {...outlined} />
+      </View>
+      <View style={[styles.bar, {backgroundColor: common[50]}]}>
+        <ImageBase
+          source={namedImages.ICON_VANTU_LOGO_SQUARE_YELLOW_72}
+          alt="vantu logo"
+          style={{width: 72, height: 72}}
+        />
+        <VUText
+          variant="body.lg.default"
+          color={neutralsDark[400]}
+          allowFontScaling={false}
+          isInRow
+          style={{flex: 1, fontWeight: '600'}}
+        >
+          {text('txt_vantu_app_name_title')}
+        </VUText>
+      </View>
+      <ImageBase
+        source={namedImages.ILLUSTRATION_STREAK_SHARE_LG}
+        alt="vantu mascot"
+        resizeMode="contain"
+        style={styles.mascot}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {width: STREAK_SHARE_CARD_WIDTH, height: STREAK_SHARE_CARD_HEIGHT, overflow: 'hidden'},
+  ground: {
+    position: 'absolute',
+    width: STREAK_SHARE_CARD_WIDTH,
+    height: STREAK_SHARE_CARD_HEIGHT,
+  },
+  streak: {position: 'absolute', top: 488, width: '100%', gap: spacing.sm},
+  bar: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.md,
+    padding: spacing.md,
+    paddingRight: MASCOT_ROOM,
+  },
+  mascot: {position: 'absolute', right: 10, bottom: 0, ...MASCOT},
+});

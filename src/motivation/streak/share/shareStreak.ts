@@ -1,0 +1,28 @@
+import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {stringifyUnknown} from '@/lib/stringifyUnknown';
+import {type ShareResult, shareImage} from '@/platform/system/share';
+
+/** The days in which, as the message says, one can see what Vantu teaches. */
+export const SHARE_TRIAL_DAYS = 7;
+
+/** Hands a picture to the share sheet. Nothing comes back when that failed, which is reported here. */
+export async function shareStreak(
+  path: string,
+  /** Also the name of the file. */
+  title: string,
+  message: string,
+  tag = 'StreakShare',
+): Promise<ShareResult | undefined> {
+  leaveBreadcrumb(`${tag}: sheet presented`, {}, 'process');
+  try {
+    const result = await shareImage({path, title, message});
+    const {dismissedAction, success} = result;
+    leaveBreadcrumb(`${tag}: sheet resolved`, {dismissedAction, success}, 'state');
+    return result;
+  } catch (error) {
+    const reason = error instanceof Error ? error.message : stringifyUnknown(error);
+    leaveBreadcrumb(`${tag}: sheet rejected`, {reason}, 'error');
+    BugTracker.notify(error);
+  }
+}

@@ -58,8 +58,8 @@ export function ChallengePrompt({
         </View>
         <BottomNavMain
           buttonBottomPadding={spacing.md}
-          primary={{variant: 'primary', color: common[50], ...primary}}
-          secondary={secondary && {variant: 'tertiary', color: common[700], ...secondary}}
+          primary={primary}
+          secondary={secondary && {variant: 'tertiary', ...secondary}}
         />
       </View>
     </ModalBase>

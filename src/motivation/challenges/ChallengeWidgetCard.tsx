@@ -33,14 +33,11 @@ export function ChallengeWidgetCard({
         {description}
       </VUText>
       <ButtonBase
-        variant="primary"
         testID="ChallengeWidgetCard.AcceptButton"
         onPress={onAccept}
         style={{alignSelf: 'flex-start', marginTop: spacing.xs}}
       >
-        <VUText variant="label.md" color={common[50]}>
-          {acceptLabel}
-        </VUText>
+        {acceptLabel}
       </ButtonBase>
     </WidgetCard>
   );

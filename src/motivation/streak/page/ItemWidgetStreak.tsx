@@ -26,7 +26,7 @@ export function ItemWidgetStreak({
   currentStreak,
   description,
 }: ItemWidgetStreakProps) {
-  const {brand, common, neutralsDark} = useTheme().colors;
+  const {common, neutralsDark} = useTheme().colors;
   const {[variant]: cardStyle} = useViewStyles();
   const isDone = variant === StreakVariant.StartedComplete;
   const color = isDone ? common[50] : neutralsDark[400];
@@ -62,11 +62,9 @@ export function ItemWidgetStreak({
           <ButtonBase
             testID="ItemWidgetStreak.LessonButton"
             onPress={onPress}
-            style={{marginTop: spacing.base, backgroundColor: brand[500]}}
+            style={{marginTop: spacing.base}}
           >
-            <VUText variant="label.md" color={common[50]}>
-              {label.btn_do_a_lesson}
-            </VUText>
+            {label.btn_do_a_lesson}
           </ButtonBase>
         )}
       </View>

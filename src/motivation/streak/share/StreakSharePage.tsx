@@ -22,7 +22,7 @@ import {SHARE_TRIAL_DAYS, shareStreak} from './shareStreak';
 
 export function StreakSharePage({onClose}: {onClose: () => void}) {
   const text = useText();
-  const {common, neutralsDark, neutralsLight} = useTheme().colors;
+  const {common, neutralsLight} = useTheme().colors;
   const streak = useCurrentStreak();
   const link = useAppSelector(selectStreakShareAttachedURL);
   const card = useRef<View>(null);
@@ -86,6 +86,7 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
         </VUText>
       </View>
       <ButtonLarge
+        variant="tertiary"
         testID="StreakShare.ShareButton"
         onPress={() => void share()}
         startIcon={
@@ -95,16 +96,9 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
             style={{width: icon.md, height: icon.md}}
           />
         }
-        style={{
-          marginTop: 'auto',
-          borderWidth: 2,
-          borderColor: neutralsLight[200],
-          backgroundColor: 'transparent',
-        }}
+        style={{marginTop: 'auto'}}
       >
-        <VUText variant="label.lg" color={neutralsDark[400]}>
-          {text('btn_share')}
-        </VUText>
+        {text('btn_share')}
       </ButtonLarge>
     </View>
   );

@@ -11,7 +11,7 @@ const ORDER = [
   ['exercise', 'speaking'],
   ['games', 'result'],
   ['lesson'],
-  ['course', 'downloads', 'account', 'onboarding', 'profile', 'ai-tutor'],
+  ['course', 'downloads', 'account', 'onboarding', 'profile', 'review-tab', 'ai-tutor'],
   ['app'],
 ];
 

@@ -38,7 +38,9 @@ export const screens = {
   // Tabs
   learn_screen: CourseProgressionScreen,
   script_screen: ComingSoon,
-  review_screen: ComingSoon,
+  review_screen: lazyScreen<object>(
+    async () => (await import('@/review-tab/home/ReviewScreen')).ReviewScreen,
+  ),
   profile_screen: ProfileScreen,
 
   // Signed in
@@ -46,9 +48,14 @@ export const screens = {
   'course-download-screen': lazyScreen(
     async () => (await import('@/downloads/CourseDownloadScreen')).CourseDownloadScreen,
   ),
-  'course-progression-flashcard-scene': ComingSoon,
+  'course-progression-flashcard-scene': lazyScreen<object>(
+    async () =>
+      (await import('@/review-tab/flashcards/FlashCardReviewScreen')).FlashCardReviewScreen,
+  ),
   'course-progression-grammar-gym-scene': ComingSoon,
-  'review-root': ComingSoon,
+  'review-root': lazyScreen<object>(
+    async () => (await import('@/review-tab/ReviewRoute')).ReviewRoute,
+  ),
   'dialog-root': lazyScreen(
     async () => (await import('@/games/dialogue-trainer/DialogRoute')).DialogRoute,
   ),

@@ -77,7 +77,7 @@ export type UnitTabRoutes = {
   ai_tutor_screen: undefined;
 };
 
-type ReviewRoutes = {
+export type ReviewRoutes = {
   'review-screen': undefined;
   'grammar-review': ReviewListParams | undefined;
   'dialogue-review-scene': DownloadParams | undefined;
@@ -91,7 +91,7 @@ type ReviewRoutes = {
   'flash-card-review-list': ReviewListParams | undefined;
   'flash-card-review-scene': DownloadParams | undefined;
   'terms-to-practice-list': ReviewListParams | undefined;
-  'terms-to-practice-unit': DownloadParams | undefined;
+  'terms-to-practice-unit': {unitId?: string; title?: string} | undefined;
   'grammar-gym-list': ReviewListParams | undefined;
 };
 

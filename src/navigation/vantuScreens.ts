@@ -8,5 +8,8 @@ export const VANTU_SCREENS = Object.freeze({
   LearnScreen: 'LearnScreen',
   LessonOverview: 'LessonOverview',
   ProfileScene: 'ProfileScene',
+  ReviewDetailScene: 'ReviewDetailScene',
+  ReviewScene: 'ReviewScene',
   SettingInGameModal: 'SettingInGameModal',
+  TermsToPracticeUnit: 'TermsToPracticeUnit',
 });

@@ -4,6 +4,7 @@ import {OfflineModeService} from '@/content/offline/OfflineModeService';
 import {StreakSyncService} from '@/motivation/streak/sync/StreakSyncService';
 import {PushNotifications} from '@/notifications/schedule/PushNotifications';
 import {isIOS} from '@/platform/platformConstant';
+import {TermsToPracticeListener} from '@/review/terms-to-practice/TermsToPracticeListener';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
@@ -53,6 +54,7 @@ export function ServiceController() {
       {isAppInChina ? null : <AuthListener />}
       {isAppInChina ? null : <AzureService />}
       <ProfileListener />
+      <TermsToPracticeListener />
       <SPInAppUpdateService />
       <AppStateListener />
       <InAppReviewModal />

@@ -126,6 +126,7 @@ export const ScreenNames = {
   SKIP_LESSON_MODAL: 'skip_lesson_modal',
   ONBOARDING_CHECKLIST: 'onboarding_checklist',
   TERMS_TO_PRACTICE: 'terms_to_practice',
+  SAVED_VOCABS: 'saved_vocabs',
 } as const;
 
 /** The first value of every user property, so that each exists for every learner. */

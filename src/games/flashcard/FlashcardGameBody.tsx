@@ -64,16 +64,14 @@ export function FlashcardGameBody({
           borderBottomColor: neutralsLight[200],
         }}
       >
-        <GameScrollView paddingBottom={0}>
-          <WordCellsAudio
-            {...currentGameData}
-            {...favorite}
-            soundPlaying={soundPlaying}
-            playSound={name => void playSound(name)}
-            isFlashCardFlip={isFlashCardFlip}
-            isSavedWord={isSavedWord}
-          />
-        </GameScrollView>
+        <WordCellsAudio
+          {...currentGameData}
+          {...favorite}
+          soundPlaying={soundPlaying}
+          playSound={name => void playSound(name)}
+          isFlashCardFlip={isFlashCardFlip}
+          isSavedWord={isSavedWord}
+        />
       </View>
     );
   }

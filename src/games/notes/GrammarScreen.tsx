@@ -2,12 +2,11 @@ import {View} from 'react-native';
 import type {GrammarStepContext} from '@/exercise/contract';
 import {GameType} from '@/exercise/frame/bottomKinds';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {PageDots} from '@/exercise/frame/PageDots';
 import {useRenderSpan} from '@/games/useRenderSpan';
 import {RESULT_MODE} from '@/lib/constants';
 import type {WordpressNote} from '@/store/slices/grammarAndCulture';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
-import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {NotePage} from './NotePage';
 
 type GrammarScreenProps = Pick<
@@ -49,25 +48,9 @@ export function GrammarScreen({
           lessonCompleted: isLastPage,
           previousSlide: () => setCurrentGameIndex(currentGameIndex - 1),
           nextSlide: showNext,
-          generateDotViews: () => <PageDots pages={pages} shown={page} />,
+          generateDotViews: () => <PageDots count={pages.length} shown={currentGameIndex} />,
         }}
       />
     </View>
   );
-}
-
-function PageDots({pages, shown}: {pages: readonly WordpressNote[]; shown: WordpressNote}) {
-  const {background, primary} = useTheme().colors;
-  return pages.map(page => (
-    <View
-      key={page.slug}
-      style={{
-        width: icon.xs,
-        height: icon.xs,
-        marginHorizontal: spacing.xs,
-        borderRadius: radius.round,
-        backgroundColor: page === shown ? primary[500] : background[100],
-      }}
-    />
-  ));
 }

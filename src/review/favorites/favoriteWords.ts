@@ -1,9 +1,10 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
-import {selectUnitPhrases} from '@/content/selectors/unitContent';
+import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
+import {getDownloadedUnits, selectUnitPhrases} from '@/content/selectors/unitContent';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
 import {
   type FavoriteAssets,
@@ -15,11 +16,19 @@ import {
   selectFavoriteWords,
 } from '@/store/slices/saveToFavorite';
 import {updatedFavoriteWords} from './rebuildFavoriteWords';
+import {getDownloadStatusForCoursesAndUnits} from './savedWords';
 
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);
   BugTracker.notify(error);
 };
+
+/** What the star has sent. A reading that overtook one of these would take the star back. */
+let writes: Promise<unknown> = Promise.resolve();
+
+function send(write: Promise<unknown>, failure: string) {
+  writes = Promise.allSettled([writes, write.catch(reportAs(failure))]);
+}
 
 /** Saves a word with the texts and sounds that its row shows. The device does not wait for the backend. */
 export const addFavoriteWord =
@@ -30,9 +39,10 @@ export const addFavoriteWord =
     dispatch(favoriteWordAdded({wordId, assets, soundFiles}));
     const client = backendFor(state);
     if (!client) return;
-    client.favorites
-      .addToFavoriteWords(nativeLanguage, targetLanguage, wordId)
-      .catch(reportAs('Error adding favorite word to Firestore:'));
+    send(
+      client.favorites.addToFavoriteWords(nativeLanguage, targetLanguage, wordId),
+      'Error adding favorite word to Firestore:',
+    );
     dispatch(completeChecklistTask('saveFavorite'));
   };
 
@@ -42,9 +52,12 @@ export const removeFavoriteWord =
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
     dispatch(favoriteWordRemoved({wordId}));
-    backendFor(state)
-      ?.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId)
-      .catch(reportAs('Error removing favorite word from Firestore:'));
+    const client = backendFor(state);
+    if (!client) return;
+    send(
+      client.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId),
+      'Error removing favorite word from Firestore:',
+    );
   };
 
 /** Loads the ids of the language pair's saved words. A failed read leaves the words as they are. */
@@ -58,41 +71,66 @@ export const fetchFavoriteWords =
     const owner = () => [selectCurrentUserID(getState()), selectLanguageState(getState())] as const;
     const [uid, languages] = owner();
     try {
-      const answer = await sdk?.favorites.getFavoriteWords(
-        languages.nativeLanguage,
-        languages.targetLanguage,
+      const answer = await readAfterStars(() =>
+        sdk?.favorites.getFavoriteWords(languages.nativeLanguage, languages.targetLanguage),
       );
       // Another learner or course may be open by now; these words are not theirs.
       const [uidNow, languagesNow] = owner();
       if (!answer || uidNow !== uid || languagesNow !== languages) return;
-      dispatch(
-        favoriteWordsFetched(keepTexts(answer.favoriteWords, selectFavoriteWords(getState()))),
-      );
+      const state = getState();
+      const words = keepTexts(answer.favoriteWords, selectFavoriteWords(state));
+      dispatch(favoriteWordsFetched(describeFromDevice(state, words)));
     } catch (error) {
       reportAs('Error fetching favorite words from Firestore:')(error);
     }
   };
 
+async function readAfterStars<Answer>(
+  read: () => Promise<Answer> | undefined,
+): Promise<Answer | undefined> {
+  const sent = writes;
+  await sent;
+  const answer = await read();
+  return sent === writes ? answer : readAfterStars(read);
+}
+
 /** The backend knows only ids. A word whose texts are on the device must not lose them for that. */
 const keepTexts = (fetched: Record<string, unknown> = {}, known: FavoriteWords): FavoriteWords =>
   Object.fromEntries(Object.keys(fetched).map(wordId => [wordId, known[wordId] ?? true]));
 
+/** Words that come without texts, though their unit is on the device, need no new download. */
+function describeFromDevice(state: RootState, words: FavoriteWords): FavoriteWords {
+  const {unitsNeedToDownload, coursesNeedToDownload} = getDownloadStatusForCoursesAndUnits(words);
+  const units = unitsNeedToDownload.filter(unit => getDownloadedUnits(state).includes(unit));
+  const courseUnits = coursesNeedToDownload.filter(unit =>
+    selectDownloadedCourses(state).includes(unit),
+  );
+  const afterUnits = units.reduce((all, unit) => describeUnit(state, all, unit, false), words);
+  return courseUnits.reduce((all, unit) => describeUnit(state, all, unit, true), afterUnits);
+}
+
+function describeUnit(
+  state: RootState,
+  words: FavoriteWords,
+  unit: string,
+  isUniqueCourse: boolean,
+): FavoriteWords {
+  const {nativeLanguage, targetLanguage} = selectLanguageState(state);
+  return updatedFavoriteWords(
+    words,
+    unit,
+    isUniqueCourse,
+    targetLanguage,
+    nativeLanguage,
+    selectUnitPhrases(state, unit, isUniqueCourse),
+  );
+}
+
 /** The content of a unit has come: its saved words get their texts. */
 export const updateFavoriteWord =
-  (unit: string, isUniqueCourse: boolean): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
+  (unit: string, isUniqueCourse: boolean): AppThunk =>
+  (dispatch, getState) => {
     const state = getState();
-    const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    dispatch(
-      favoriteWordsFetched(
-        updatedFavoriteWords(
-          selectFavoriteWords(state),
-          unit,
-          isUniqueCourse,
-          targetLanguage,
-          nativeLanguage,
-          selectUnitPhrases(state, unit, isUniqueCourse),
-        ),
-      ),
-    );
+    const words = describeUnit(state, selectFavoriteWords(state), unit, isUniqueCourse);
+    dispatch(favoriteWordsFetched(words));
   };

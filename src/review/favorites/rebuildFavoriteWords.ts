@@ -1,7 +1,8 @@
 import {getFilteredUnitSentences, getWordByWord} from '@/content/game-content/lessonItems';
 import type {LessonContentList} from '@/content/selectors/contentItems';
-import {getUnitAndLessonFormWordId} from '@/lib/contentIds';
+import {parseContentId} from '@/lib/contentIds';
 import type {FavoriteWord, FavoriteWords} from '@/store/slices/saveToFavorite';
+import {isUniqueCourseId} from './savedWords';
 
 type UnitTexts = {
   targetWords: LessonContentList;
@@ -48,8 +49,9 @@ export function updatedFavoriteWords(
   return Object.fromEntries(
     Object.entries(favorites).map(([wordId, entry]) => {
       if (entry !== true) return [wordId, entry];
-      const {unitId, lessonId} = getUnitAndLessonFormWordId(wordId, isUniqueCourse);
-      return [wordId, unitId && unitId === unit ? describe(wordId, lessonId) : entry];
+      const id = parseContentId(wordId);
+      const isOfUnit = id?.unit === unit && isUniqueCourseId(id) === isUniqueCourse;
+      return [wordId, isOfUnit ? describe(wordId, id.lesson) : entry];
     }),
   );
 }

@@ -38,3 +38,16 @@ export const useWeakVocabForUnit = (unit?: string): WeakVocabItem[] =>
   useAppSelector(state =>
     unit ? (selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit)) ?? NO_ITEMS) : NO_ITEMS,
   );
+
+export type WeakVocabUnit = {unitId: string; title: string; count: number};
+
+/** The units of the course that have weak words, in the order of the path. */
+export const buildUnitRows = (
+  grouped: ReadonlyMap<string, WeakVocabItem[]>,
+  curriculumUnitIds: readonly string[],
+  getTitle: (unitId: string) => string,
+): WeakVocabUnit[] =>
+  curriculumUnitIds.map(toCurriculumUnitId).flatMap(unitId => {
+    const count = grouped.get(unitId)?.length;
+    return count ? [{unitId, title: getTitle(unitId), count}] : [];
+  });

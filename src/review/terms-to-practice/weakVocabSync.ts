@@ -4,7 +4,7 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectLanguageState} from '@/store/slices/auth';
+import {selectCurrentUserID, selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {termsToPracticeActions, type WeakVocabItem} from '@/store/slices/termsToPractice';
 import {uiSelectors} from '@/store/slices/ui';
 import {groupWeakVocabByUnit} from './weakVocab';
@@ -34,6 +34,11 @@ export const fetchTermsToPracticeCount =
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
     if (!isEnabled() || !nativeLanguage || !targetLanguage || !sdk) return;
     if (uiSelectors.selectIsInternetReachable(state) !== true) return;
+    const uid = selectCurrentUserID(state);
+    /** Another learner or course has a list of its own, which this answer must not replace. */
+    const isStillWanted = () =>
+      selectCurrentUserID(getState()) === uid &&
+      selectTargetLanguage(getState()) === targetLanguage;
     dispatch(termsToPracticeActions.fetchStarted());
     try {
       const answer = await sdk.progress.getWeakVocab<WeakVocabItem>(targetLanguage, {
@@ -45,11 +50,12 @@ export const fetchTermsToPracticeCount =
         ),
         sortBy: 'mistakeCount',
       });
+      if (!isStillWanted()) return;
       const items = answer?.items ?? [];
       dispatch(termsToPracticeActions.fetchSucceeded({items}));
       updateUserProperties({terms_to_practice_unit_count: groupWeakVocabByUnit(items).size});
     } catch (error) {
-      dispatch(termsToPracticeActions.fetchFailed());
+      if (isStillWanted()) dispatch(termsToPracticeActions.fetchFailed());
       reportAs('fetchTermsToPracticeCount', error);
     }
   };

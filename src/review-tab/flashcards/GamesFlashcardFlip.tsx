@@ -1,0 +1,143 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {useSharedValue} from 'react-native-reanimated';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {selectSpecificUnitImage} from '@/content/selectors/unitContent';
+import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
+import {useWordPicture} from '@/games/useWordPicture';
+import {namedImages} from '@/images/namedImages';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {FlashcardFlipActions} from './FlashcardFlipActions';
+import {FlashcardIconButtonLarge} from './FlashcardIconButtonLarge';
+import {FlipCardFlip} from './FlipCardFlip';
+import type {FlashcardCard} from './flashcardDeck';
+
+const CARD_HEIGHT = 360;
+const PICTURE_SIDE = 100;
+
+type GamesFlashcardFlipProps = {
+  wordAsset: FlashcardCard;
+  unit: string;
+  isUniqueCourse: boolean;
+  onPressNext: () => void;
+};
+
+/** One card: its meaning in front, the word with its sound behind. */
+export function GamesFlashcardFlip({
+  wordAsset: {id, original, transcript, translatedAsset},
+  unit,
+  isUniqueCourse,
+  onPressNext,
+}: GamesFlashcardFlipProps) {
+  const dispatch = useAppDispatch();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {lang = ''} = useAppSelector(selectTargetLanguageData);
+  const picture = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse)[id]);
+  const pictureSource = useWordPicture(picture, isUniqueCourse);
+  const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
+  const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
+  const {play} = useSoundPlayer();
+
+  const isFlipped = useSharedValue(false);
+  const [isAlreadyFlipped, setIsAlreadyFlipped] = useState(false);
+  const [isPlaying, setIsPlaying] = useState(false);
+
+  async function playWord() {
+    setIsPlaying(true);
+    // The player reports what it can't play.
+    await play(id, true, voiceSpeed, false).catch(() => false);
+    setIsPlaying(false);
+  }
+
+  function flip() {
+    setIsAlreadyFlipped(true);
+    if (!isFlipped.get()) void playWord();
+    isFlipped.set(!isFlipped.get());
+  }
+
+  function advance() {
+    if (!isAlreadyFlipped) {
+      const skipped = {lesson_type: GAME_TYPES.FLASHCARD_REVIEW, unit_id: Number(unit)};
+      dispatch(logEvent(AnalyticsEventName.SKIP, skipped));
+    }
+    onPressNext();
+  }
+
+  return (
+    <View style={{flex: 1}}>
+      <ScrollView
+        style={{flex: 1}}
+        contentContainerStyle={{gap: spacing.md, padding: spacing.md}}
+        showsVerticalScrollIndicator={false}
+      >
+        <VUText variant="label.md" color={common[700]} accessibilityRole="header">
+          {text('txt_flashcard_exercise_question', lang)}
+        </VUText>
+        <FlipCardFlip
+          isFlipped={isFlipped}
+          cardStyle={{height: CARD_HEIGHT}}
+          onPress={flip}
+          RegularContent={
+            <>
+              <ImageBase
+                source={pictureSource}
+                alt={`flashcard for ${translatedAsset}`}
+                resizeMode="contain"
+                style={{width: PICTURE_SIDE, height: PICTURE_SIDE}}
+              />
+              <VUText variant="target.lg.default" color={common[700]} style={{textAlign: 'center'}}>
+                {translatedAsset}
+              </VUText>
+            </>
+          }
+          FlippedContent={
+            isAlreadyFlipped ? (
+              <>
+                <FlashcardIconButtonLarge
+                  image={isPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW}
+                  status={isPlaying ? 'active' : 'idle'}
+                  onPress={() => {
+                    if (isFlipped.get()) void playWord();
+                  }}
+                />
+                <View style={{alignItems: 'center'}}>
+                  <VUText
+                    variant="target.lg.default"
+                    color={common[700]}
+                    style={{textAlign: 'center'}}
+                  >
+                    {original}
+                  </VUText>
+                  {isTranscriptOn && transcript ? (
+                    <VUText
+                      variant="body.lg.default"
+                      color={common[550]}
+                      style={{textAlign: 'center'}}
+                    >
+                      {transcript}
+                    </VUText>
+                  ) : null}
+                </View>
+              </>
+            ) : null
+          }
+        />
+      </ScrollView>
+      <FlashcardFlipActions
+        isAlreadyFlipped={isAlreadyFlipped}
+        onPressShowAnswer={flip}
+        onPressAdvance={advance}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+import {useState} from 'react';
+import {shuffle} from '@/lib/lists';
+import {parseUnitContent} from '@/review/quiz-sessions/quizPools';
+import {useAppSelector} from '@/store/hooks';
+import {buildFlashcardDeck, type FlashcardCard, type FlashcardUnitEntry} from './flashcardDeck';
+
+/** The cards of a review. Once there are any, they stay the same until they are dealt again. */
+export function useFlashcardDeck(
+  entries: readonly FlashcardUnitEntry[],
+  {isShuffled, isUniqueCourse}: {isShuffled: boolean; isUniqueCourse: boolean},
+) {
+  const targetWords = useAppSelector(({contentData, course}) =>
+    isUniqueCourse ? course.targetWords : contentData.targetWords,
+  );
+  const nativeWords = useAppSelector(({contentData, course}) =>
+    isUniqueCourse ? course.nativeWords : contentData.localeWords,
+  );
+  const [deck, setDeck] = useState<FlashcardCard[]>([]);
+  const deal = (cards: FlashcardCard[]) => setDeck(isShuffled ? shuffle(cards) : cards);
+
+  if (!deck.length) {
+    const unitIds = entries.map(({unit}) => unit);
+    const cards = buildFlashcardDeck(
+      entries,
+      parseUnitContent(targetWords, unitIds),
+      parseUnitContent(nativeWords, unitIds),
+    );
+    if (cards.length) deal(cards);
+  }
+  return {deck, dealAgain: () => deal(deck)};
+}

@@ -1,0 +1,70 @@
+import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {namedImages} from '@/images/namedImages';
+import {REVIEW, type ReviewType} from '@/lib/reviewTypes';
+import {SectionHeader} from '@/motivation/SectionHeader';
+import type {ReviewRoutes} from '@/navigation/routeParams';
+import {useAppSelector} from '@/store/hooks';
+import {selectIsReviewExamCompleted} from '@/store/slices/localSettings';
+import {useText} from '@/ui/texts/useLabels';
+import {BadgeDot} from './BadgeDot';
+import {ListLessonMedium} from './ListLessonMedium';
+import {TermsToPracticeBadge} from './TermsToPracticeBadge';
+
+/** Opens one of the lists of the review. */
+export type OpenReview = (
+  screen: Extract<keyof ReviewRoutes, `${string}-list`>,
+  type: ReviewType,
+  title: string,
+) => void;
+
+type ReviewExercisesProps = {
+  isShownFlashCard: boolean;
+  isTakenMultiExams: boolean;
+  onCardPress: OpenReview;
+  onReviewExamPress: () => void;
+};
+
+export function ReviewExercises({
+  isShownFlashCard,
+  isTakenMultiExams,
+  onCardPress,
+  onReviewExamPress,
+}: ReviewExercisesProps) {
+  const text = useText();
+  const hasTerms = useFeatureFlag('termsToPracticeEnabled') === true;
+  const isReviewExamCompleted = useAppSelector(selectIsReviewExamCompleted);
+  const [flashcards, terms] = [text('txt_review_flashcards'), text('txt_terms_to_practice')];
+  return (
+    <>
+      <SectionHeader title={text('txt_exercises')} size="medium" />
+      {isShownFlashCard ? (
+        <ListLessonMedium
+          testID="ReviewScene.Flashcards"
+          title={flashcards}
+          leftIcon={namedImages.ICON_FLASH_CARD}
+          onPress={() => onCardPress('flash-card-review-list', REVIEW.FLASHCARD, flashcards)}
+        />
+      ) : null}
+      {hasTerms && (isShownFlashCard || isTakenMultiExams) ? (
+        <ListLessonMedium
+          testID="ReviewScene.TermsToPractice"
+          title={terms}
+          leftIcon={namedImages.IC_MISTAKES}
+          badge={<TermsToPracticeBadge />}
+          onPress={() => onCardPress('terms-to-practice-list', REVIEW.TERMS_TO_PRACTICE, terms)}
+        />
+      ) : null}
+      {isTakenMultiExams ? (
+        <ListLessonMedium
+          testID="ReviewScene.TakeExamButton"
+          title={text('txt_review_exam')}
+          leftIcon={namedImages.NEW_ICON_EXAM}
+          cornerBadge={
+            isReviewExamCompleted ? null : <BadgeDot variant="red" testID="ReviewScene.ExamDot" />
+          }
+          onPress={onReviewExamPress}
+        />
+      ) : null}
+    </>
+  );
+}

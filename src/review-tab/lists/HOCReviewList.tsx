@@ -1,0 +1,44 @@
+import {useNavigation} from '@react-navigation/native';
+import type {ReactNode} from 'react';
+import {useShownSpan} from '@/backend/useShownSpan';
+import {namedImages} from '@/images/namedImages';
+import {REVIEW} from '@/lib/reviewTypes';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+
+const TITLES: Readonly<Record<string, string | undefined>> = {
+  [REVIEW.VOCABULARY]: 'txt_my_vocabulary',
+  [REVIEW.CONVERSATION]: 'overview_txt_conversation',
+  [REVIEW.GRAMMAR]: 'overView_txt_grammar',
+  [REVIEW.GRAMMAR_GYM]: 'txt_grammar_gym_title',
+  [REVIEW.CULTURE_NOTE]: 'txt_culture_note',
+  [REVIEW.FLASHCARD]: 'txt_review_flashcards',
+  [REVIEW.TERMS_TO_PRACTICE]: 'txt_terms_to_practice',
+};
+
+/** The screen around each list of the review: its title, and the way back. */
+export function HOCReviewList({type = '', children}: {type?: string; children: ReactNode}) {
+  useShownSpan(VANTU_SCREENS.ReviewDetailScene);
+  const navigation = useNavigation();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const title = TITLES[type];
+  return (
+    <VUSafeContainerView testID="ReviewDetailScene" ignoreBottomPadding>
+      <NavigationBar
+        testID="ReviewDetailScene.NavigationBar"
+        title={title && text(title)}
+        leftIcon={namedImages.ICON_ARROW_LEFT}
+        onBackButtonPress={() => navigation.goBack()}
+        backgroundColor={common[50]}
+        isHidePoints
+        isProfileIconHidden
+        isSeparatorVisible={false}
+      />
+      {children}
+    </VUSafeContainerView>
+  );
+}

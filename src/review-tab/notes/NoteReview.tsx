@@ -1,0 +1,57 @@
+import {useNavigation} from '@react-navigation/native';
+import {View} from 'react-native';
+import {NotePage} from '@/games/notes/NotePage';
+import {useEmptyWordpressLesson} from '@/games/notes/useEmptyWordpressLesson';
+import {namedImages} from '@/images/namedImages';
+import type {GAME_TYPES} from '@/lib/gameTypes';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
+import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
+import {useTheme} from '@/ui/theme/theme';
+
+const LONGEST_TITLE = 26;
+
+const shorten = (title: string) =>
+  title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE - 4)}... ` : title;
+
+type NoteReviewProps = {
+  gameType: typeof GAME_TYPES.CULTURE_NOTE | typeof GAME_TYPES.GRAMMAR;
+  unit: string;
+  title?: string;
+  /** Nothing while the note is not on the device: it is fetched then. */
+  html?: string;
+};
+
+/** A note to read again. */
+export function NoteReview({gameType, unit, title = '', html}: NoteReviewProps) {
+  const navigation = useNavigation();
+  const {common} = useTheme().colors;
+  const {isEmpty, isRetrying, retry} = useEmptyWordpressLesson(gameType, html ? 1 : 0, unit);
+  return (
+    <VUSafeContainerView testID="NoteReview" ignoreBottomPadding>
+      <NavigationBar
+        testID="NoteReview.NavigationBar"
+        title={shorten(title)}
+        leftIcon={namedImages.ICON_ARROW_LEFT}
+        onBackButtonPress={() => navigation.goBack()}
+        backgroundColor={common[50]}
+        isHidePoints
+        isProfileIconHidden
+      />
+      <View style={{flex: 1}}>
+        {html ? (
+          <NotePage html={`${html}<style>body{padding-bottom:100px}</style>`} />
+        ) : (
+          <LoadingSpinner isLoading inline backgroundColor="transparent" />
+        )}
+      </View>
+      <RequestTimeOut
+        isVisible={isEmpty && !isRetrying}
+        onRetry={() => void retry()}
+        onGoBack={() => navigation.goBack()}
+        onDismiss={() => {}}
+      />
+    </VUSafeContainerView>
+  );
+}

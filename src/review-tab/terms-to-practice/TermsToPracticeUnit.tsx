@@ -1,0 +1,107 @@
+import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {View} from 'react-native';
+import {useShownSpan} from '@/backend/useShownSpan';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {isCourseProgressionUnitContentComplete} from '@/content/selectors/contentChecks';
+import {getDownloadedUnits} from '@/content/selectors/unitContent';
+import {useUnitAnalytics} from '@/curriculum/lessonStart';
+import {WordSentenceListItem} from '@/exercise/vocabulary/WordSentenceListItem';
+import {namedImages} from '@/images/namedImages';
+import {parseContentId} from '@/lib/contentIds';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {toDeviceUnitId} from '@/lib/unitIds';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
+import type {HomeRoutes, ReviewRoutes} from '@/navigation/routeParams';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {WidgetStatsList} from '@/result/scene/WidgetStatsList';
+import {termsToPracticeSessionProperties} from '@/review/terms-to-practice/termsAnalytics';
+import {useWeakVocabForUnit} from '@/review/terms-to-practice/weakVocab';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {selectHasWriting} from '@/store/selectors/languages';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {Toast} from '@/ui/feedback/Toast';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {ReviewRows} from '../lists/ReviewRows';
+
+/** The weak words of one unit, and the exercise that clears them. */
+export function TermsToPracticeUnit({
+  navigation,
+  route,
+}: NativeStackScreenProps<ReviewRoutes & HomeRoutes, 'terms-to-practice-unit'>) {
+  useShownSpan(VANTU_SCREENS.TermsToPracticeUnit);
+  const {unitId = '', title} = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const words = useWeakVocabForUnit(unitId);
+  const {unit_id} = useUnitAnalytics(unitId);
+
+  function startExercise() {
+    dispatch(logEvent(AnalyticsEventName.START_REVIEW, termsToPracticeSessionProperties(unit_id)));
+    const state = getState();
+    const exercise = {gameType: GAME_TYPES.TERMS_TO_PRACTICE, unit: toDeviceUnitId(unitId)};
+    const isOnDevice =
+      getDownloadedUnits(state).includes(exercise.unit) &&
+      isCourseProgressionUnitContentComplete(
+        state.contentData,
+        exercise.unit,
+        selectHasWriting(state),
+      );
+    if (isOnDevice) navigation.navigate('games', {screen: 'games', params: exercise});
+    else navigation.navigate('download-screen', exercise);
+  }
+
+  return (
+    <VUSafeContainerView testID="TermsToPracticeUnit">
+      <NavigationBar
+        title={title}
+        leftIcon={namedImages.ICON_ARROW_LEFT}
+        onBackButtonPress={() => navigation.goBack()}
+        backgroundColor={common[50]}
+        isHidePoints
+        isProfileIconHidden
+        isSeparatorVisible={false}
+      />
+      <ReviewRows
+        data={words}
+        keyExtractor={({wordId}) => wordId}
+        ItemSeparatorComponent={null}
+        ListHeaderComponent={
+          <WidgetStatsList
+            testID="TermsToPracticeUnit.total"
+            image={namedImages.IC_MISTAKES}
+            value={String(words.length)}
+            label={text('txt_terms_to_practice')}
+          />
+        }
+        renderItem={({item: {wordId, word = '', transcript = '', gloss = ''}}) => {
+          const id = parseContentId(wordId);
+          return (
+            <WordSentenceListItem
+              answer={{word: {name: word, transcript, translate: gloss, wordId}, sentence: null}}
+              unit={id?.unit}
+              lesson={id?.lesson}
+              isShowOnlyWords
+              isHideTypeIcon
+            />
+          );
+        }}
+      />
+      <View style={{paddingHorizontal: spacing.md, paddingTop: spacing.sm}}>
+        <ButtonLarge
+          testID="TermsToPracticeUnit.startExercise"
+          disabled={words.length === 0}
+          onPress={startExercise}
+        >
+          {text('btn_start_exercise')}
+        </ButtonLarge>
+      </View>
+      <Toast />
+    </VUSafeContainerView>
+  );
+}

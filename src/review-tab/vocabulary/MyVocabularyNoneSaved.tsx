@@ -1,0 +1,23 @@
+import {namedImages} from '@/images/namedImages';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {useText} from '@/ui/texts/useLabels';
+import {EmptyNotice} from '../EmptyNotice';
+
+export function MyVocabularyNoneSaved({onBackButtonPress}: {onBackButtonPress: () => void}) {
+  const text = useText();
+  return (
+    <EmptyNotice
+      picture={namedImages.VANTU_HUGS_STAR}
+      title={text('txt_nothing_saved')}
+      description={text('txt_nothing_saved_body')}
+    >
+      <ButtonLarge
+        testID="MyVocabularyNoneSaved.SeeVocabulary"
+        variant="primary"
+        onPress={onBackButtonPress}
+      >
+        {text('btn_see_vocabulary')}
+      </ButtonLarge>
+    </EmptyNotice>
+  );
+}

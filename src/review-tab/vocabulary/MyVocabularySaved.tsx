@@ -1,0 +1,83 @@
+import {FlashList} from '@shopify/flash-list';
+import {useEffect, useState} from 'react';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {ScreenNames} from '@/config/analytics/vocabulary';
+import {GameType} from '@/exercise/frame/bottomKinds';
+import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {parseContentId} from '@/lib/contentIds';
+import {loadMoreFavoriteWords} from '@/review/favorites/loadMoreFavoriteWords';
+import {
+  getAssetsFromFavorites,
+  getDownloadStatusForCoursesAndUnits,
+} from '@/review/favorites/savedWords';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
+import {useText} from '@/ui/texts/useLabels';
+import {spacing} from '@/ui/theme/tokens';
+import {SavedWordsView} from './SavedWordsView';
+
+/** How long the list says that it is complete. */
+const ALL_SHOWN_MS = 2500;
+
+/** The saved words of the course. Those whose unit is not on the device can be loaded. */
+export function MyVocabularySaved() {
+  const dispatch = useAppDispatch();
+  const text = useText();
+  const favorites = useAppSelector(selectFavoriteWords);
+  const [isLoading, setIsLoading] = useState(false);
+  const [isBottomShown, setIsBottomShown] = useState(true);
+  const words = getAssetsFromFavorites(favorites);
+  const waiting = getDownloadStatusForCoursesAndUnits(favorites);
+  const isAllLoaded =
+    waiting.unitsNeedToDownload.length + waiting.coursesNeedToDownload.length === 0;
+  const savedCount = Object.keys(favorites).length;
+
+  useEffect(() => {
+    dispatch(logScreenViewEvent(ScreenNames.SAVED_VOCABS));
+  }, [dispatch]);
+
+  useEffect(() => {
+    if (!isAllLoaded) {
+      setIsBottomShown(true);
+      return;
+    }
+    const timer = setTimeout(() => setIsBottomShown(false), ALL_SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, [isAllLoaded]);
+
+  async function loadMore() {
+    setIsLoading(true);
+    await dispatch(loadMoreFavoriteWords(waiting));
+    setIsLoading(false);
+  }
+
+  return (
+    <>
+      <FlashList
+        data={words}
+        keyExtractor={({one}) => one.name ?? ''}
+        contentContainerStyle={{paddingBottom: spacing.lg}}
+        renderItem={({item}) => {
+          const id = parseContentId(item.one.name ?? '');
+          return <SavedWordsView word={item} unit={id?.unit ?? ''} lesson={id?.lesson ?? ''} />;
+        }}
+      />
+      {isBottomShown && isAllLoaded ? (
+        <GamesBottomContainer
+          gameType={GameType.SAVED_ALL_LOADED}
+          label={text('txt_showing_all', savedCount, savedCount)}
+        />
+      ) : null}
+      {isAllLoaded ? null : (
+        <GamesBottomContainer
+          testID="MyVocabularySaved.LoadMore"
+          gameType={GameType.SAVED_LOADING}
+          label={text('txt_showing_amount', Math.min(1, words.length), words.length, savedCount)}
+          buttonText={text(isLoading ? 'btn_loading' : 'btn_load_more')}
+          isDisabled={isLoading}
+          onPress={() => void loadMore()}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import {fetchUnitContent} from '@/content/download/fetchUnitContent';
+import {downloadSpecificUnitContent} from '@/content/unique-course/downloadSpecificUnitContent';
+import {MAX_FAVORITE_UNITS_TO_SHOW} from '@/lib/reviewTypes';
+import type {AppThunk} from '@/store/rootReducer';
+import type {FavoriteDownloadStatus} from './savedWords';
+
+/**
+ * Downloads units whose saved words wait for their texts: all of unique courses, and a few of the
+ * general one. Each unit gives its words their texts when it has come.
+ */
+export const loadMoreFavoriteWords =
+  ({
+    unitsNeedToDownload,
+    coursesNeedToDownload,
+  }: Pick<FavoriteDownloadStatus, 'unitsNeedToDownload' | 'coursesNeedToDownload'>): AppThunk<
+    Promise<void>
+  > =>
+  async dispatch => {
+    const quota = Math.max(0, MAX_FAVORITE_UNITS_TO_SHOW - coursesNeedToDownload.length);
+    await Promise.all([
+      ...unitsNeedToDownload.slice(0, quota).map(unit => dispatch(fetchUnitContent(unit))),
+      ...coursesNeedToDownload.map(unit => dispatch(downloadSpecificUnitContent(unit))),
+    ]);
+  };

@@ -3,7 +3,6 @@ import type {CurrentGameData, SoundPlaying} from '@/exercise/contract';
 import {useAppSelector} from '@/store/hooks';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
-import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {FlashCardGameLayout} from './FlashCardGameLayout';
 import {GameScrollView} from './GameScrollView';
@@ -33,7 +32,6 @@ export function FlashcardGameBody({
   ...lesson
 }: FlashcardGameBodyProps) {
   const {card, soundPlaying, playSound, currentGameData} = lesson;
-  const {neutralsLight} = useTheme().colors;
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   const {word, sentence, sentenceDisplay} = card;
   const favorite: FavoriteWord = {
@@ -56,23 +54,14 @@ export function FlashcardGameBody({
 
   if (isVocabularyReviewTab) {
     return (
-      <View
-        testID="FlashCardGame"
-        style={{
-          paddingHorizontal: isFlashCardFlip ? spacing.xl : spacing.md,
-          borderBottomWidth: 1,
-          borderBottomColor: neutralsLight[200],
-        }}
-      >
-        <WordCellsAudio
-          {...currentGameData}
-          {...favorite}
-          soundPlaying={soundPlaying}
-          playSound={name => void playSound(name)}
-          isFlashCardFlip={isFlashCardFlip}
-          isSavedWord={isSavedWord}
-        />
-      </View>
+      <WordCellsAudio
+        {...currentGameData}
+        {...favorite}
+        soundPlaying={soundPlaying}
+        playSound={name => void playSound(name)}
+        isFlashCardFlip={isFlashCardFlip}
+        isSavedWord={isSavedWord}
+      />
     );
   }
   return (

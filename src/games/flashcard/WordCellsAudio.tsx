@@ -4,6 +4,8 @@ import {ListVocabularyReview} from '@/exercise/vocabulary/ListVocabularyReview';
 import {SaveFavoriteWordsStar} from '@/exercise/vocabulary/SaveFavoriteWordsStar';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
 
 type WordCellsAudioProps = FavoriteWord & {
   unit: string;
@@ -26,6 +28,7 @@ export function WordCellsAudio({
   assets,
   soundFiles,
 }: WordCellsAudioProps) {
+  const {neutralsLight} = useTheme().colors;
   const rowOf = ({name = '', original, transcript, translated}: FavoriteWord['assets']['one']) => ({
     name,
     original,
@@ -35,7 +38,17 @@ export function WordCellsAudio({
     onPress: () => playSound(name),
   });
   return (
-    <View style={{flexDirection: 'row', alignItems: 'flex-start'}}>
+    <View
+      testID="FlashCardGame"
+      style={{
+        flexDirection: 'row',
+        alignItems: 'flex-start',
+        paddingHorizontal: spacing.md,
+        paddingVertical: spacing.sm,
+        borderBottomWidth: 1,
+        borderBottomColor: neutralsLight[200],
+      }}
+    >
       <View style={{flex: 1}}>
         <ListVocabularyReview isWord {...rowOf(assets.one)} />
         {isFlashCardFlip ? null : (

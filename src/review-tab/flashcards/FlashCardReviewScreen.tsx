@@ -101,6 +101,7 @@ export function FlashCardReviewScreen() {
           wordAsset={card}
           unit={card.unit}
           isUniqueCourse={isUniqueCourse}
+          cardsBelow={deck.length - 1 - index}
           onPressNext={advance}
         />
       ) : null}

@@ -15,7 +15,14 @@ export function FlashcardFlipActions({
 }) {
   const text = useText();
   return (
-    <View style={{flexDirection: 'row', gap: spacing.sm, paddingHorizontal: spacing.md}}>
+    <View
+      style={{
+        flexDirection: 'row',
+        gap: spacing.sm,
+        paddingHorizontal: spacing.md,
+        paddingTop: spacing.sm,
+      }}
+    >
       {isAlreadyFlipped ? (
         <ButtonBase
           testID="GamesFlashcardFlip.ContinueButton"
@@ -31,7 +38,7 @@ export function FlashcardFlipActions({
             testID="GamesFlashcardFlip.SkipButton"
             variant="quitModalButton"
             onPress={onPressAdvance}
-            style={{flex: 1, backgroundColor: 'transparent'}}
+            style={{flex: 1, paddingBottom: spacing.sm, backgroundColor: 'transparent'}}
           >
             {text('modal_txt_onboard_skip')}
           </ButtonBase>

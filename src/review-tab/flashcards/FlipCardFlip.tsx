@@ -30,7 +30,7 @@ export function FlipCardFlip({
   FlippedContent,
   onPress,
 }: FlipCardFlipProps) {
-  const {background, common} = useTheme().colors;
+  const {background, common, secondary} = useTheme().colors;
   const angle = useDerivedValue(() => withTiming(isFlipped.get() ? 180 : 0, {duration}));
   const turned = (degrees: number) => {
     'worklet';
@@ -41,11 +41,7 @@ export function FlipCardFlip({
   };
   const front = useAnimatedStyle(() => turned(angle.get()));
   const back = useAnimatedStyle(() => turned(angle.get() + 180));
-  const card = [
-    styles.card,
-    {borderColor: background[100], backgroundColor: common[50]},
-    cardStyle,
-  ];
+  const size = [styles.card, cardStyle];
   return (
     <Pressable
       testID="FlipCardFlip.Card"
@@ -53,8 +49,21 @@ export function FlipCardFlip({
       onPress={onPress}
       style={({pressed}) => ({opacity: pressed ? 0.7 : 1})}
     >
-      <Animated.View style={[card, front]}>{RegularContent}</Animated.View>
-      <Animated.View style={[card, styles.back, back]}>{FlippedContent}</Animated.View>
+      <Animated.View
+        style={[size, {borderColor: background[100], backgroundColor: common[50]}, front]}
+      >
+        {RegularContent}
+      </Animated.View>
+      <Animated.View
+        style={[
+          size,
+          styles.back,
+          {borderColor: secondary[100], backgroundColor: secondary[20]},
+          back,
+        ]}
+      >
+        {FlippedContent}
+      </Animated.View>
     </Pressable>
   );
 }

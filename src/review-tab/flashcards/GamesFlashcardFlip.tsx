@@ -16,6 +16,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {CardPile} from './CardPile';
 import {FlashcardFlipActions} from './FlashcardFlipActions';
 import {FlashcardIconButtonLarge} from './FlashcardIconButtonLarge';
 import {FlipCardFlip} from './FlipCardFlip';
@@ -28,6 +29,8 @@ type GamesFlashcardFlipProps = {
   wordAsset: FlashcardCard;
   unit: string;
   isUniqueCourse: boolean;
+  /** How many cards are still to come. */
+  cardsBelow: number;
   onPressNext: () => void;
 };
 
@@ -36,6 +39,7 @@ export function GamesFlashcardFlip({
   wordAsset: {id, original, transcript, translatedAsset},
   unit,
   isUniqueCourse,
+  cardsBelow,
   onPressNext,
 }: GamesFlashcardFlipProps) {
   const dispatch = useAppDispatch();
@@ -77,61 +81,72 @@ export function GamesFlashcardFlip({
     <View style={{flex: 1}}>
       <ScrollView
         style={{flex: 1}}
-        contentContainerStyle={{gap: spacing.md, padding: spacing.md}}
+        contentContainerStyle={{
+          flexGrow: 1,
+          justifyContent: 'center',
+          gap: spacing.md,
+          padding: spacing.md,
+        }}
         showsVerticalScrollIndicator={false}
       >
         <VUText variant="label.md" color={common[700]} accessibilityRole="header">
           {text('txt_flashcard_exercise_question', lang)}
         </VUText>
-        <FlipCardFlip
-          isFlipped={isFlipped}
-          cardStyle={{height: CARD_HEIGHT}}
-          onPress={flip}
-          RegularContent={
-            <>
-              <ImageBase
-                source={pictureSource}
-                alt={`flashcard for ${translatedAsset}`}
-                resizeMode="contain"
-                style={{width: PICTURE_SIDE, height: PICTURE_SIDE}}
-              />
-              <VUText variant="target.lg.default" color={common[700]} style={{textAlign: 'center'}}>
-                {translatedAsset}
-              </VUText>
-            </>
-          }
-          FlippedContent={
-            isAlreadyFlipped ? (
+        <CardPile cardsBelow={cardsBelow}>
+          <FlipCardFlip
+            isFlipped={isFlipped}
+            cardStyle={{height: CARD_HEIGHT}}
+            onPress={flip}
+            RegularContent={
               <>
-                <FlashcardIconButtonLarge
-                  image={isPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW}
-                  status={isPlaying ? 'active' : 'idle'}
-                  onPress={() => {
-                    if (isFlipped.get()) void playWord();
-                  }}
+                <ImageBase
+                  source={pictureSource}
+                  alt={`flashcard for ${translatedAsset}`}
+                  resizeMode="contain"
+                  style={{width: PICTURE_SIDE, height: PICTURE_SIDE}}
                 />
-                <View style={{alignItems: 'center'}}>
-                  <VUText
-                    variant="target.lg.default"
-                    color={common[700]}
-                    style={{textAlign: 'center'}}
-                  >
-                    {original}
-                  </VUText>
-                  {isTranscriptOn && transcript ? (
+                <VUText
+                  variant="target.lg.default"
+                  color={common[700]}
+                  style={{textAlign: 'center'}}
+                >
+                  {translatedAsset}
+                </VUText>
+              </>
+            }
+            FlippedContent={
+              isAlreadyFlipped ? (
+                <>
+                  <FlashcardIconButtonLarge
+                    image={isPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW}
+                    status={isPlaying ? 'active' : 'idle'}
+                    onPress={() => {
+                      if (isFlipped.get()) void playWord();
+                    }}
+                  />
+                  <View style={{alignItems: 'center'}}>
                     <VUText
-                      variant="body.lg.default"
-                      color={common[550]}
+                      variant="target.lg.default"
+                      color={common[700]}
                       style={{textAlign: 'center'}}
                     >
-                      {transcript}
+                      {original}
                     </VUText>
-                  ) : null}
-                </View>
-              </>
-            ) : null
-          }
-        />
+                    {isTranscriptOn && transcript ? (
+                      <VUText
+                        variant="body.lg.default"
+                        color={common[550]}
+                        style={{textAlign: 'center'}}
+                      >
+                        {transcript}
+                      </VUText>
+                    ) : null}
+                  </View>
+                </>
+              ) : null
+            }
+          />
+        </CardPile>
       </ScrollView>
       <FlashcardFlipActions
         isAlreadyFlipped={isAlreadyFlipped}

@@ -19,6 +19,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {shapedAllLearntData} from '@/store/learnerActions';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {ListLessonMedium} from './ListLessonMedium';
 import {type OpenReview, ReviewExercises} from './ReviewExercises';
@@ -30,6 +31,7 @@ export function ReviewScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const text = useText();
+  const {common} = useTheme().colors;
   const library = useReviewCategoryData();
   const hasLearntUnits = useAppSelector(selectHasVisibleLearntUnitsForCurriculum);
   const hasLearntExams = useAppSelector(selectHasVisibleLearntExamsForCurriculum);
@@ -59,7 +61,7 @@ export function ReviewScreen() {
   }
 
   return (
-    <View testID="ReviewScene" style={{flex: 1}}>
+    <View testID="ReviewScene" style={{flex: 1, backgroundColor: common[50]}}>
       <TopAppBar
         title={text('random_test_review_btn')}
         testID="ReviewScene.TopAppBar"

@@ -29,7 +29,8 @@ export function TermsToPracticeHeaderCard({
       style={{
         gap: spacing.sm,
         marginBottom: spacing.md,
-        padding: spacing.md,
+        paddingHorizontal: spacing.md,
+        paddingVertical: spacing.base,
         borderRadius: radius.md,
         backgroundColor: redLight[50],
       }}

@@ -71,13 +71,16 @@ export function TermsToPracticeUnit({
         data={words}
         keyExtractor={({wordId}) => wordId}
         ItemSeparatorComponent={null}
+        contentContainerStyle={{paddingBottom: spacing.md}}
         ListHeaderComponent={
-          <WidgetStatsList
-            testID="TermsToPracticeUnit.total"
-            image={namedImages.IC_MISTAKES}
-            value={String(words.length)}
-            label={text('txt_terms_to_practice')}
-          />
+          <View style={{paddingHorizontal: spacing.md, paddingVertical: spacing.sm}}>
+            <WidgetStatsList
+              testID="TermsToPracticeUnit.total"
+              image={namedImages.IC_MISTAKES}
+              value={String(words.length)}
+              label={text('txt_terms_to_practice')}
+            />
+          </View>
         }
         renderItem={({item: {wordId, word = '', transcript = '', gloss = ''}}) => {
           const id = parseContentId(wordId);

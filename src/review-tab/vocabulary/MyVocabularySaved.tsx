@@ -4,6 +4,7 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {GameType} from '@/exercise/frame/bottomKinds';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {namedImages} from '@/images/namedImages';
 import {parseContentId} from '@/lib/contentIds';
 import {loadMoreFavoriteWords} from '@/review/favorites/loadMoreFavoriteWords';
 import {
@@ -12,6 +13,7 @@ import {
 } from '@/review/favorites/savedWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
+import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {SavedWordsView} from './SavedWordsView';
@@ -57,6 +59,14 @@ export function MyVocabularySaved() {
         data={words}
         keyExtractor={({one}) => one.name ?? ''}
         contentContainerStyle={{paddingBottom: spacing.lg}}
+        ListEmptyComponent={
+          <ImageBase
+            source={namedImages.VANTU_HUGS_STAR}
+            alt=""
+            resizeMode="contain"
+            style={{alignSelf: 'center', width: 240, height: 180, marginTop: spacing.xxxl}}
+          />
+        }
         renderItem={({item}) => {
           const id = parseContentId(item.one.name ?? '');
           return <SavedWordsView word={item} unit={id?.unit ?? ''} lesson={id?.lesson ?? ''} />;

@@ -92,7 +92,7 @@ export function ListOptionCommon<Item = unknown>({
             style={{width: icon.xl, height: icon.xl}}
           />
         ) : null}
-        <View style={{flex: 1, marginHorizontal: spacing.md}}>
+        <View style={{flex: 1, marginHorizontal: isFlashcards ? 0 : spacing.md}}>
           <VUText
             variant={layout === TWO_LINES ? 'label.md' : 'body.md.default'}
             color={background[700]}

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
-import {View} from 'react-native';
+import {type ImageSourcePropType, View} from 'react-native';
 import {ConversationGame} from '@/games/conversation/ConversationGame';
 import {FlashcardGame} from '@/games/flashcard/FlashcardGame';
 import {namedImages} from '@/images/namedImages';
@@ -8,7 +8,8 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {spacing} from '@/ui/theme/tokens';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {icon, spacing} from '@/ui/theme/tokens';
 
 const NO_LESSON = {lesson: '', unit: ''};
 
@@ -35,8 +36,12 @@ export function ReviewCategoryScreen() {
               setIsTranslationEnabled={setIsTranslationEnabled}
             />
             <View style={{gap: spacing.sm, padding: spacing.md}}>
-              <VUButton image={namedImages.ICON_SMALL_REPLAY}>Replay</VUButton>
-              <VUButton image={namedImages.ICON_SMALL_TRANSLATE}>Translate</VUButton>
+              <VUButton startIcon={<ButtonIcon image={namedImages.ICON_SMALL_REPLAY} />}>
+                Replay
+              </VUButton>
+              <VUButton startIcon={<ButtonIcon image={namedImages.ICON_SMALL_TRANSLATE} />}>
+                Translate
+              </VUButton>
             </View>
           </>
         ) : null}
@@ -55,3 +60,7 @@ export function ReviewCategoryScreen() {
     </VUSafeContainerView>
   );
 }
+
+const ButtonIcon = ({image}: {image: ImageSourcePropType}) => (
+  <ImageBase source={image} alt="" style={{width: icon.sm, height: icon.sm}} />
+);

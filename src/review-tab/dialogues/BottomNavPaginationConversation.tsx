@@ -3,8 +3,7 @@ import {BottomStrip} from '@/exercise/frame/BottomStrip';
 import {PageDots} from '@/exercise/frame/PageDots';
 import {namedImages} from '@/images/namedImages';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
-import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
+import {IconButton} from '@/ui/buttons/IconButton';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -34,7 +33,7 @@ export function BottomNavPaginationConversation({
   const isFirst = page === 0;
   const isLast = page >= pageCount - 1;
   return (
-    <BottomStrip style={{paddingHorizontal: spacing.md, paddingTop: spacing.md}}>
+    <BottomStrip style={{paddingHorizontal: spacing.sm, paddingTop: spacing.base}}>
       <DialogueTopButton isPlaying={isPlaying} onPlayPress={() => setIsPlaying(!isPlaying)} />
       <View
         style={{
@@ -45,21 +44,14 @@ export function BottomNavPaginationConversation({
         }}
       >
         <View style={{flex: 1, alignItems: 'flex-start'}}>
-          <PressableBase
+          <IconButton
             testID="BottomNavPaginationConversation.Previous"
-            accessibilityRole="button"
-            accessibilityLabel="left arrow"
-            isFullWidth={false}
-            hitSlop={spacing.sm}
+            image={namedImages.ICON_ARROW_RIGHT}
+            alt="left arrow"
+            color={isFirst ? background[100] : undefined}
+            style={{transform: [{scaleX: -1}]}}
             onPress={() => setPage(Math.max(0, page - 1))}
-          >
-            <ImageBase
-              source={namedImages.ICON_ARROW_LEFT}
-              alt="left arrow"
-              tintColor={background[isFirst ? 100 : 900]}
-              style={{width: icon.md, height: icon.md}}
-            />
-          </PressableBase>
+          />
         </View>
         <View style={{flexDirection: 'row'}}>
           <PageDots count={pageCount} shown={page} />
@@ -74,20 +66,12 @@ export function BottomNavPaginationConversation({
               {text('btt_done')}
             </ButtonSmall>
           ) : (
-            <PressableBase
+            <IconButton
               testID="BottomNavPaginationConversation.next"
-              accessibilityRole="button"
-              accessibilityLabel="right arrow"
-              isFullWidth={false}
-              hitSlop={spacing.sm}
+              image={namedImages.ICON_ARROW_RIGHT}
+              alt="right arrow"
               onPress={() => setPage(page + 1)}
-            >
-              <ImageBase
-                source={namedImages.ICON_ARROW_RIGHT}
-                alt="right arrow"
-                style={{width: icon.md, height: icon.md}}
-              />
-            </PressableBase>
+            />
           )}
         </View>
       </View>
@@ -102,28 +86,18 @@ function DialogueTopButton({
   isPlaying: boolean;
   onPlayPress: () => void;
 }) {
-  const {primary} = useTheme().colors;
+  const {common, primary} = useTheme().colors;
   return (
-    <PressableBase
+    <IconButton
       testID="DialogueTopButton.PlayButton"
-      accessibilityRole="button"
-      accessibilityLabel="dialogue button"
-      isFullWidth={false}
+      image={isPlaying ? namedImages.PAUSE_ICON_OUTLINE : namedImages.PLAY_ICON}
+      alt="dialogue button"
+      color={common[50]}
+      size={56}
+      imageSize={icon.lg}
+      backgroundColor={primary[500]}
       onPress={onPlayPress}
-      style={{
-        alignSelf: 'center',
-        padding: spacing.base,
-        paddingHorizontal: spacing.base,
-        borderRadius: radius.round,
-        backgroundColor: primary[500],
-      }}
-    >
-      <ImageBase
-        source={isPlaying ? namedImages.PAUSE_ICON_OUTLINE : namedImages.PLAY_ICON}
-        alt="dialogue button"
-        tintColor="white"
-        style={{width: icon.lg, height: icon.lg}}
-      />
-    </PressableBase>
+      style={{alignSelf: 'center', borderRadius: radius.round}}
+    />
   );
 }

@@ -1,8 +1,7 @@
 import type {ImageSourcePropType} from 'react-native';
-import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
+import {IconButton} from '@/ui/buttons/IconButton';
 import {useTheme} from '@/ui/theme/theme';
-import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {icon} from '@/ui/theme/tokens';
 
 /** The sound button of a card; active while the sound plays. */
 export function FlashcardIconButtonLarge({
@@ -17,21 +16,15 @@ export function FlashcardIconButtonLarge({
   const {common, secondary} = useTheme().colors;
   const isActive = status === 'active';
   return (
-    <PressableBase
+    <IconButton
       testID={`IconButtonLarge.${status}`}
-      accessibilityRole="button"
-      accessibilityLabel="sound icon"
-      isFullWidth={false}
+      image={image}
+      alt="sound icon"
+      size={icon.xxxl}
+      imageSize={icon.lg}
+      borderColor={secondary[isActive ? 100 : 200]}
+      backgroundColor={isActive ? secondary[500] : common[50]}
       onPress={onPress}
-      style={{
-        padding: spacing.base,
-        borderWidth: 2,
-        borderColor: secondary[isActive ? 100 : 200],
-        borderRadius: radius.md,
-        backgroundColor: isActive ? secondary[500] : common[50],
-      }}
-    >
-      <ImageBase source={image} alt="sound icon" style={{width: icon.lg, height: icon.lg}} />
-    </PressableBase>
+    />
   );
 }

@@ -4,7 +4,8 @@ import {useSharedValue} from 'react-native-reanimated';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectSpecificUnitImage} from '@/content/selectors/unitContent';
-import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
+import type {SoundPlaying} from '@/exercise/contract';
+import {useFlashcardSounds} from '@/games/flashcard/useFlashcardSounds';
 import {useWordPicture} from '@/games/useWordPicture';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
@@ -49,23 +50,15 @@ export function GamesFlashcardFlip({
   const picture = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse)[id]);
   const pictureSource = useWordPicture(picture, isUniqueCourse);
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
-  const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
-  const {play} = useSoundPlayer();
 
   const isFlipped = useSharedValue(false);
   const [isAlreadyFlipped, setIsAlreadyFlipped] = useState(false);
-  const [isPlaying, setIsPlaying] = useState(false);
-
-  async function playWord() {
-    setIsPlaying(true);
-    // The player reports what it can't play.
-    await play(id, true, voiceSpeed, false).catch(() => false);
-    setIsPlaying(false);
-  }
+  const [soundPlaying, setSoundPlaying] = useState<SoundPlaying>(null);
+  const {playSound} = useFlashcardSounds({wordId: id, sentenceId: '', setSoundPlaying});
 
   function flip() {
     setIsAlreadyFlipped(true);
-    if (!isFlipped.get()) void playWord();
+    if (!isFlipped.get()) void playSound(id);
     isFlipped.set(!isFlipped.get());
   }
 
@@ -118,10 +111,12 @@ export function GamesFlashcardFlip({
               isAlreadyFlipped ? (
                 <>
                   <FlashcardIconButtonLarge
-                    image={isPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW}
-                    status={isPlaying ? 'active' : 'idle'}
+                    image={
+                      soundPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW
+                    }
+                    status={soundPlaying ? 'active' : 'idle'}
                     onPress={() => {
-                      if (isFlipped.get()) void playWord();
+                      if (isFlipped.get()) void playSound(id);
                     }}
                   />
                   <View style={{alignItems: 'center'}}>

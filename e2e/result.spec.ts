@@ -37,6 +37,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   const shown = parseInt(await points.innerText(), 10);
   await page.getByTestId('ResultScene.ContinueButton').click();
   await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
+  await page.getByRole('button', {name: 'Maybe later'}).click();
   await expect(page.getByTestId('ResultScene')).toBeHidden();
 
   const {bananas, progress, streak} = await earned();

@@ -41,6 +41,7 @@ test('a week of learning is celebrated; savers keep the streak until there are t
   await page.getByTestId('RewardScreen.ContinueButton').click();
   await expect(page.getByTestId('StreakSaverEarned.InfoButton')).toContainText('2');
   await page.getByTestId('StreakSaverEarned.ContinueButton').click();
+  await page.getByRole('button', {name: 'Maybe later'}).click();
   await expect(page.getByTestId('ResultScene')).toBeHidden();
 
   // Two days missed, and two savers for them; then one more.

@@ -10,13 +10,11 @@ import type {SettingRoutes} from '@/navigation/routeParams';
 import {resolvePushAskKind} from '@/notifications/ask/pushAskKind';
 import {openPushNotificationSettings} from '@/notifications/permission/pushPermission';
 import {ReminderModal} from '@/notifications/picker/ReminderModal';
+import {checkExactAlarms} from '@/notifications/schedule/exactAlarms';
 import {toggleScheduledNotificationsModal} from '@/notifications/schedule/reminderThunks';
-import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
 import {showAlert} from '@/platform/system/alert';
-import {canScheduleExactAlarms} from '@/platform/system/notifications';
 import {updateMarketingEmail} from '@/progress/marketingEmail';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import type {AppThunk} from '@/store/rootReducer';
 import {
   getIsReminderNotification,
   getIsReminderShown,
@@ -28,7 +26,6 @@ import {
 import {
   selectIsScheduledNotificationsEnabled,
   selectScheduleNotificationsReminder,
-  updateAlarmsAndReminderPermission,
 } from '@/store/slices/reminder';
 import {uiActions} from '@/store/slices/ui';
 import {selectIsMarketingEmailOn} from '@/store/slices/userPreference';
@@ -37,8 +34,6 @@ import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
-
-const EXACT_ALARMS_API_LEVEL = 34;
 
 /** Daily reminders, and whether the learner wants e-mails. */
 export function ProfileNotifications({
@@ -150,14 +145,8 @@ function useReminderSwitch(): (isOn: boolean) => Promise<void> {
         selectIsNotificationPermissionAsked(state),
       ).catch(BugTracker.notify);
       if (kind === 'settings') return offerSettings();
-      await dispatch(checkExactAlarms()).catch(BugTracker.notify);
+      await dispatch(checkExactAlarms());
     }
     dispatch(toggleScheduledNotificationsModal(isOn));
   };
 }
-
-/** Home explains the permission, once, while the system may delay reminders. */
-const checkExactAlarms = (): AppThunk<Promise<void>> => async dispatch => {
-  if (isIOS || ANDROID_API_LEVEL < EXACT_ALARMS_API_LEVEL) return;
-  dispatch(updateAlarmsAndReminderPermission(await canScheduleExactAlarms()));
-};

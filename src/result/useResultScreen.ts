@@ -5,6 +5,7 @@ import {lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
 import {useLessonVocabularyCount} from '@/curriculum/lessonVocabulary';
 import {getLessonName} from '@/lib/lessonNames';
 import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
+import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
 import {
   useFinishTermsToPractice,
@@ -77,6 +78,7 @@ export function useResultScreen(input: ResultScreenInput) {
     unit: unit ?? '',
     isRegularLesson: flags.isLessonSection && !isReviewTabGame,
   });
+  const pushAsk = usePushAskAfterLesson();
   const leave = useLeaveResult({isModeTrial, onPressContinue: input.onPressContinue});
   const wayOut = useWayOut({
     facts: {
@@ -88,6 +90,7 @@ export function useResultScreen(input: ResultScreenInput) {
       hasEarnedSaver,
       isRatingDue: isShowRating,
       isPromotionDue: promotion.isEligible,
+      isPushAskDue: pushAsk.isDue && streak.isStreakIncreased && !isModeExamFail,
     },
     isRecorded,
     leave,
@@ -211,7 +214,7 @@ export function useResultScreen(input: ResultScreenInput) {
       onRetry,
       onNextLesson: wayOut.skipStreak,
     },
-    modalsProps: {wayOut, streak, hasEarnedSaver, unit, lesson},
+    modalsProps: {wayOut, streak, hasEarnedSaver, pushAskKind: pushAsk.kind, unit, lesson},
   };
 }
 

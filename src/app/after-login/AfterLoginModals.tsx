@@ -11,7 +11,7 @@ import {
   useHasUserLearnedToday,
   useStreakSaver,
 } from '@/motivation/streak/streakReaders';
-import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
+import {selectIsAlarmPromptDue} from '@/notifications/schedule/exactAlarms';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectTargetLanguage} from '@/store/slices/auth';
@@ -22,7 +22,6 @@ import {
   selectIsReopenApp,
   selectIsShowWelcomeModal,
 } from '@/store/slices/localSettings';
-import {selectReminderState} from '@/store/slices/reminder';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
@@ -30,8 +29,6 @@ import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
 import {FiveStarsReviewModal} from './FiveStarsReviewModal';
 import {Welcome} from './Welcome';
-
-const EXACT_ALARMS_API_LEVEL = 34;
 
 const selectWillShowFiveStarReviews = (state: RootState) =>
   selectIsFiveStarReviewsModalShown(state) && selectIsEnableReviewScreen(state) === true;
@@ -41,18 +38,6 @@ const selectIsDeepLinkTurnDue = (state: RootState) =>
 
 const selectWillShowWelcome = (state: RootState) =>
   selectIsShowWelcomeModal(state) && selectTargetLanguage(state) in selectLanguageCourses(state);
-
-const selectIsAlarmPromptDue = (state: RootState) => {
-  const {isScheduledNotificationsEnabled, isAlarmsAndReminderPermissionRequested} =
-    selectReminderState(state);
-  return (
-    !isIOS &&
-    ANDROID_API_LEVEL >= EXACT_ALARMS_API_LEVEL &&
-    isScheduledNotificationsEnabled &&
-    !isAlarmsAndReminderPermissionRequested &&
-    !uiSelectors.selectIsAITutorActive(state)
-  );
-};
 
 const selectWillShowChallengeReward = (state: RootState) =>
   selectShouldShowRewardReveal(state) &&

@@ -2,6 +2,8 @@ import {ActivityIndicator, View} from 'react-native';
 import type {LessonSelection} from '@/curriculum/tiles/tilePresses';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
+import {PendingPushAskPrompt} from '@/notifications/ask/PendingPushAskPrompt';
+import {ReminderConfirmationToast} from '@/notifications/ReminderConfirmationToast';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsStreakRedDotShown} from '@/store/slices/localSettings';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -66,6 +68,8 @@ export function CourseProgressionScreen() {
         {...screen}
         onGhostInfoModalClose={screen.handleGhostInfoModalClose}
       />
+      <ReminderConfirmationToast />
+      <PendingPushAskPrompt />
     </VUSafeContainerView>
   );
 }

@@ -7,6 +7,8 @@ import {namedImages} from '@/images/namedImages';
 import {deviceUnitIdAt} from '@/lib/unitIds';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {PendingPushAskPrompt} from '@/notifications/ask/PendingPushAskPrompt';
+import {ReminderConfirmationToast} from '@/notifications/ReminderConfirmationToast';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
@@ -54,6 +56,8 @@ export function LessonOverview() {
         isRatingVisible={isRatingVisible}
         setIsRatingVisible={setIsRatingVisible}
       />
+      <ReminderConfirmationToast />
+      <PendingPushAskPrompt isBlocked={isRatingVisible} />
     </View>
   );
 }

@@ -8,6 +8,7 @@ import {
 } from '@/store/slices/reminder';
 import {uiActions} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {checkExactAlarms} from '../schedule/exactAlarms';
 import {handleDailyReminderNotifications} from '../schedule/localReminders';
 import {
   scheduleNotificationsReminder,
@@ -42,6 +43,7 @@ export const grantDefaultReminder = (): AppThunk<Promise<void>> => async (dispat
       weekDays: isOwn ? weekDays : DEFAULTS.weekDays,
     }),
   );
+  await dispatch(checkExactAlarms());
   dispatch(toggleScheduledNotificationsModal(true));
   await dispatch(handleDailyReminderNotifications());
   const timeText = dayjs().hour(time.hour).minute(time.minute).format('h:mm a');

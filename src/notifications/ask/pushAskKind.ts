@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIsPushAskOsBlocked} from '@/config/experiments/pushAsk';
 import {checkPermission} from '@/platform/system/permissions';
-import {useAppSelector} from '@/store/hooks';
+import {useAppStore} from '@/store/hooks';
 import {selectIsNotificationPermissionAsked} from '@/store/slices/localSettings';
 import type {PushPromptKind} from '../permission/pushAskMarks';
 import {
@@ -28,24 +28,19 @@ export async function resolvePushAskKind(
   return isDialogSpent ? 'settings' : 'ask';
 }
 
-/** Undefined until it is known. */
+/**
+ * What a question on this screen can ask for; undefined until it is known. It holds while the answer
+ * already changes what could be asked next.
+ */
 export function usePushAskKind(): PushAskKind | undefined {
-  const isOsBlocked = useAppSelector(selectIsPushAskOsBlocked);
-  const wasAsked = useAppSelector(selectIsNotificationPermissionAsked);
-  const inputs = `${isOsBlocked} ${wasAsked}`;
-  const [resolved, setResolved] = useState<{inputs: string; kind: PushAskKind}>();
-
+  const store = useAppStore();
+  const [kind, setKind] = useState<PushAskKind>();
   useEffect(() => {
-    let isStale = false;
-    resolvePushAskKind(isOsBlocked, wasAsked)
-      .then(kind => {
-        if (!isStale) setResolved({inputs, kind});
-      })
-      .catch(BugTracker.notify);
-    return () => {
-      isStale = true;
-    };
-  }, [isOsBlocked, wasAsked, inputs]);
-
-  return resolved?.inputs === inputs ? resolved.kind : undefined;
+    const state = store.getState();
+    resolvePushAskKind(
+      selectIsPushAskOsBlocked(state),
+      selectIsNotificationPermissionAsked(state),
+    ).then(setKind, BugTracker.notify);
+  }, [store]);
+  return kind;
 }

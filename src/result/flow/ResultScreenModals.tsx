@@ -2,6 +2,8 @@ import {StreakMilestoneRewardScreen} from '@/motivation/rewards/StreakMilestoneR
 import {StreakMilestonesProgressScreen} from '@/motivation/streak/after-lesson/StreakMilestonesProgressScreen';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
 import type {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
+import {PushAskPrompt} from '@/notifications/ask/PushAskPrompt';
+import type {PushPromptKind} from '@/notifications/permission/pushAskMarks';
 import {ResultRating} from './ResultRating';
 import type {useWayOut} from './useWayOut';
 
@@ -9,6 +11,7 @@ type ResultScreenModalsProps = {
   wayOut: ReturnType<typeof useWayOut>;
   streak: ReturnType<typeof useResultStreakFlow>;
   hasEarnedSaver: boolean;
+  pushAskKind: PushPromptKind;
   unit?: string;
   lesson?: string;
 };
@@ -18,6 +21,7 @@ export function ResultScreenModals({
   wayOut: {place, shown, goOn},
   streak,
   hasEarnedSaver,
+  pushAskKind,
   unit,
   lesson,
 }: ResultScreenModalsProps) {
@@ -37,6 +41,14 @@ export function ResultScreenModals({
         />
       ) : null}
       {shown === 'rating' ? <ResultRating unit={unit} lesson={lesson} onDone={goOn} /> : null}
+      {shown === 'pushAsk' ? (
+        <PushAskPrompt
+          isOpen={place === 'pushAsk'}
+          kind={pushAskKind}
+          streakDay={streak.currentStreak}
+          onDone={goOn}
+        />
+      ) : null}
     </>
   );
 }

@@ -9,6 +9,7 @@ const facts = {
   hasEarnedSaver: false,
   isRatingDue: false,
   isPromotionDue: false,
+  isPushAskDue: false,
 };
 
 function openSummary() {

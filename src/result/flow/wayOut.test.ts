@@ -7,6 +7,7 @@ const NOTHING: WayOutFacts = {
   hasEarnedSaver: false,
   isRatingDue: false,
   isPromotionDue: false,
+  isPushAskDue: false,
 };
 
 function wayThrough(facts: Partial<WayOutFacts>): Place[] {
@@ -23,6 +24,7 @@ test.each<[Partial<WayOutFacts>, Place[]]>([
     ['streak', 'reward', 'saver', 'promotion'],
   ],
   [{isRatingDue: true, isPromotionDue: true}, ['rating']],
+  [{hasStreakGrown: true, isPromotionDue: true, isPushAskDue: true}, ['streak', 'pushAsk']],
 ])('after the summary, %o leads through %o', (facts, places) => {
   expect(wayThrough(facts)).toEqual(['recording', 'summary', ...places, 'gone']);
   expect(wayThrough({...facts, hasReview: true})[0]).toBe('review');

@@ -6,6 +6,7 @@ export type WayOutFacts = {
   hasEarnedSaver: boolean;
   isRatingDue: boolean;
   isPromotionDue: boolean;
+  isPushAskDue: boolean;
 };
 
 const always = () => true;
@@ -21,7 +22,8 @@ const WAY_OUT = {
   saver: facts => facts.hasEarnedSaver,
   rating: facts => facts.isRatingDue,
   // One question is enough.
-  promotion: facts => facts.isPromotionDue && !facts.isRatingDue,
+  promotion: facts => facts.isPromotionDue && !facts.isRatingDue && !facts.isPushAskDue,
+  pushAsk: facts => facts.isPushAskDue,
   gone: always,
 } satisfies Record<string, (facts: WayOutFacts) => boolean>;
 

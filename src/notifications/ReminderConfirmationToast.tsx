@@ -1,0 +1,72 @@
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {
+  selectIsReopenApp,
+  selectIsShowToast,
+  selectToastMessage,
+  updateIsShowToast,
+  updateToastMessage,
+} from '@/store/slices/localSettings';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {Toast} from '@/ui/feedback/Toast';
+import {useText} from '@/ui/texts/useLabels';
+import {useLoadedWhen} from '@/ui/useLoadedWhen';
+import {selectIsAlarmPromptDue} from './schedule/exactAlarms';
+
+/**
+ * Tells once of a reminder that was set up for the learner, who can change it at once. Several
+ * screens hold it; the one in front speaks, as soon as no other toast does.
+ */
+export function ReminderConfirmationToast() {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const text = useText();
+  const isFocused = useIsFocused();
+  const time = useAppSelector(uiSelectors.selectReminderSnackbarTime);
+  const isToastShown = useAppSelector(selectIsShowToast);
+  const message = useAppSelector(selectToastMessage);
+  const [isEditorOpen, setEditorOpen] = useState(false);
+  const editor = useLoadedWhen(isEditorOpen, () => import('./picker/ReminderModal'));
+  const hasSpoken = useRef(false);
+  // A sheet over the screen comes first.
+  const isAlarmPromptDue = useAppSelector(
+    state => selectIsReopenApp(state) && selectIsAlarmPromptDue(state),
+  );
+  const confirmation = time ? text('txt_desc_reminder_confirmation', time) : '';
+
+  useEffect(() => {
+    if (isToastShown || !hasSpoken.current) return;
+    hasSpoken.current = false;
+    dispatch(uiActions.setReminderSnackbarTime(null));
+  }, [isToastShown, dispatch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of another toast is the occasion
+  useEffect(() => {
+    // What the screen shows may be older than what another screen has just done.
+    const state = store.getState();
+    const isDue = isFocused && confirmation && uiSelectors.selectReminderSnackbarTime(state);
+    if (!isDue || isAlarmPromptDue || selectIsShowToast(state)) return;
+    hasSpoken.current = true;
+    dispatch(updateToastMessage(confirmation));
+    dispatch(updateIsShowToast(true));
+  }, [isFocused, confirmation, isAlarmPromptDue, isToastShown, store, dispatch]);
+
+  const isConfirmation = !!confirmation && message === confirmation;
+  return (
+    <>
+      <Toast
+        isActionButtonVisible={isConfirmation}
+        actionText={isConfirmation ? text('settings_txt_change') : undefined}
+        onActionPress={() => setEditorOpen(true)}
+      />
+      {editor ? (
+        <editor.ReminderModal
+          reminderModalVisible={isEditorOpen}
+          onPressCloseModal={setEditorOpen}
+          testID="ReminderConfirmationToast.Modal"
+        />
+      ) : null}
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
+import {canScheduleExactAlarms} from '@/platform/system/notifications';
+import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectReminderState, updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
+import {uiSelectors} from '@/store/slices/ui';
+
+/** Since Android 14 only a permission lets reminders come at the exact minute. */
+const needsPermission = !isIOS && ANDROID_API_LEVEL >= 34;
+
+/** Explains the permission, once, where it interrupts nothing. */
+export function selectIsAlarmPromptDue(state: RootState): boolean {
+  const {isScheduledNotificationsEnabled, isAlarmsAndReminderPermissionRequested} =
+    selectReminderState(state);
+  return (
+    needsPermission &&
+    isScheduledNotificationsEnabled &&
+    !isAlarmsAndReminderPermissionRequested &&
+    !uiSelectors.selectIsAITutorActive(state) &&
+    !uiSelectors.selectIsResultFlowActive(state)
+  );
+}
+
+/** Whoever switches reminders on hears of the permission again, unless it is there. */
+export const checkExactAlarms = (): AppThunk<Promise<void>> => async dispatch => {
+  if (!needsPermission) return;
+  try {
+    dispatch(updateAlarmsAndReminderPermission(await canScheduleExactAlarms()));
+  } catch (error) {
+    BugTracker.notify(error);
+  }
+};

@@ -26,6 +26,7 @@ import {AzureService} from './AzureService';
 import {InAppReviewModal} from './InAppReviewModal';
 import {LeaderBoard} from './LeaderBoard';
 import {NetworkHandler} from './NetworkHandler';
+import {OneSignalService} from './OneSignalService';
 import {ProfileListener} from './ProfileListener';
 import {SPInAppUpdateService} from './SPInAppUpdateService';
 import {SpeakingGameUsageService} from './SpeakingGameUsageService';
@@ -44,6 +45,7 @@ export function ServiceController() {
 
   return (
     <>
+      <OneSignalService />
       {isIOS ? <ATTService /> : null}
       {isInternationalUniversalApp() ? <Attribution /> : null}
       <StreakSyncService />

@@ -11,6 +11,7 @@ export function loadOneSignal(appId: string): PushService | undefined {
     return OneSignal;
   });
   return {
+    initialize: () => void started(),
     addTag: (key, value) => started().User.addTag(key, value),
     login: externalId => started().login(externalId),
     logout: () => started().logout(),
@@ -28,6 +29,12 @@ export function loadOneSignal(appId: string): PushService | undefined {
         listener(event.current);
       started().User.addEventListener('change', onChange);
       return () => started().User.removeEventListener('change', onChange);
+    },
+    onMessageTap(listener) {
+      const onClick = (event: {notification: {additionalData?: object}}) =>
+        listener({...event.notification.additionalData});
+      started().Notifications.addEventListener('click', onClick);
+      return () => started().Notifications.removeEventListener('click', onClick);
     },
   };
 }

@@ -7,19 +7,22 @@ interface PushUserState {
   onesignalId?: string;
 }
 
-/** What the app asks of the push-messaging service, apart from the messages themselves. */
+/** What the app asks of the push-messaging service. Subscribing returns the way to stop. */
 export interface PushService {
+  /** Starts receiving messages; fails when the device can't. */
+  initialize(): void;
   addTag(key: string, value: string): void;
   login(externalId: string): void;
   logout(): void;
   setLanguage(languageCode: string): void;
   getSubscriptionId(): Promise<string | null>;
   getUserState(): Promise<PushUserState>;
-  /** Calls the listener whenever the service's user changes; returns the way to stop it. */
   onUserChange(listener: (state: PushUserState) => void): () => void;
+  /** A tap on a message; the listener gets what was sent along with it. */
+  onMessageTap(listener: (data: Readonly<Record<string, unknown>>) => void): () => void;
 }
 
-/** Without an application id: knows its user at once and shows the rest in the local sink. */
+/** Without an application id: gets no messages, and shows in the local sink what it is told. */
 function createLocalPushService(): PushService {
   let user: PushUserState = {};
   const listeners = new Set<(state: PushUserState) => void>();
@@ -30,6 +33,7 @@ function createLocalPushService(): PushService {
     for (const listener of [...listeners]) listener(user);
   };
   return {
+    initialize: () => send('initialize'),
     addTag: (key, value) => send('tag', {[key]: value}),
     login(externalId) {
       send('login', {externalId});
@@ -48,6 +52,7 @@ function createLocalPushService(): PushService {
         listeners.delete(listener);
       };
     },
+    onMessageTap: () => () => {},
   };
 }
 

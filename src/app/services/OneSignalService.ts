@@ -1,0 +1,41 @@
+import {useEffect, useEffectEvent, useState} from 'react';
+import {mergeAppsFlyerPayloadForAttribution} from '@/config/attribution/flattenAttribution';
+import {pushService} from '@/config/services/pushService';
+import {
+  selectIsOneSignalAllowedForApp,
+  switchPushService,
+} from '@/config/services/pushServiceSwitch';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {openOrHoldDeepLink} from '../deep-links/openOrHoldDeepLink';
+import {useDeepLinkNavigation} from '../deep-links/useDeepLinkNavigation';
+
+/** Receives push messages where this edition may, and opens the links that they carry. */
+export function OneSignalService() {
+  const dispatch = useAppDispatch();
+  const service = useDeepLinkNavigation();
+  const isAllowed = useAppSelector(selectIsOneSignalAllowedForApp);
+  const [isOn, setOn] = useState(false);
+  useEffect(() => setOn(dispatch(switchPushService(isAllowed))), [isAllowed, dispatch]);
+
+  const openLink = useEffectEvent((link: unknown) => {
+    const parameters = extractRawQueryParams(link);
+    if (Object.keys(parameters).length === 0) return;
+    const payload = mergeAppsFlyerPayloadForAttribution({link, ...parameters});
+    openOrHoldDeepLink(payload, dispatch, service);
+  });
+  useEffect(() => {
+    if (!isOn) return;
+    return pushService.onMessageTap(({deeplink}) => {
+      try {
+        openLink(deeplink);
+      } catch (error) {
+        console.warn('OneSignal notification click handler error:', error);
+      }
+    });
+  }, [isOn]);
+
+  return null;
+}
+
+const extractRawQueryParams = (url: unknown): Record<string, string> =>
+  typeof url === 'string' ? Object.fromEntries(new URLSearchParams(url.split('?')[1])) : {};

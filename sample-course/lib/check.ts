@@ -2,7 +2,12 @@ import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {dialoguePaths} from '@/content/dialogue-trainer/parts';
-import {getDownloadContentPaths, unitFilePath} from '@/content/download/unitFiles';
+import {
+  characterSoundsPath,
+  unitFilePath,
+  unitSoundsPath,
+  writtenNumbersPath,
+} from '@/content/download/unitPaths';
 import {removeDotAndSplitSentence} from '@/content/game-content/sortingTiles';
 import {parseContentId} from '@/lib/contentIds';
 import {padToTwoDigits} from '@/lib/unitIds';
@@ -57,28 +62,27 @@ const findMissing = (paths: string[]) =>
   paths.filter(path => !existsSync(join(CONTENT, path))).map(path => `${path} is missing`);
 
 function findRegularProblems(unit: string, target: Language): string[] {
-  const {unitCharacterPath, characterSoundPath, ...paths} = getDownloadContentPaths(
-    target,
-    nativeOf(target),
-    unit,
-    unit,
-  );
-  const writing = WRITTEN.includes(target) ? [unitCharacterPath, characterSoundPath] : [];
-  const missing = findMissing([...Object.values(paths), ...writing]);
+  const native = nativeOf(target);
+  const textsIn = (language: Language) => KINDS.map(kind => unitFilePath(language, kind, unit));
+  const missing = findMissing([
+    ...textsIn(target),
+    ...textsIn(native),
+    writtenNumbersPath(target),
+    writtenNumbersPath(native),
+    unitSoundsPath(target, unit),
+    ...(WRITTEN.includes(target)
+      ? [unitFilePath(target, 'characters', unit), characterSoundsPath(target)]
+      : []),
+  ]);
   if (missing.length > 0) return missing;
-  const files = {
-    words: readJson<ContentFile>(paths.targetWordsPath),
-    sentences: readJson<ContentFile>(paths.targetSentencesPath),
-    dialogues: readJson<ContentFile>(paths.targetDialoguesPath),
-  };
-  const translations = [
-    paths.nativeWordsPath,
-    paths.nativeSentencesPath,
-    paths.nativeDialoguesPath,
-  ].flatMap(path => readJson<ContentFile>(path));
+  const [words = [], sentences = [], dialogues = []] = textsIn(target).map(path =>
+    readJson<ContentFile>(path),
+  );
+  const files = {words, sentences, dialogues};
+  const translations = textsIn(native).flatMap(path => readJson<ContentFile>(path));
   return [
     ...findPictureProblems(files.words, unit),
-    ...findUnitProblems(files, translations, unit, paths.unitSoundPath),
+    ...findUnitProblems(files, translations, unit, unitSoundsPath(target, unit)),
   ];
 }
 

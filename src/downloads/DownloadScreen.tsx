@@ -20,7 +20,6 @@ import {
   selectLanguageState,
   selectNativeLanguageCode,
 } from '@/store/slices/auth';
-import {shapeDownloadedChatbots} from '@/store/slices/chatbot';
 import {
   getIsAppInChina,
   getIsStartFirstLesson,
@@ -159,14 +158,12 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   }
 
   function fetchDialogue(): void {
-    const {nativeLanguage: native, targetLanguage: target} = selectLanguageState(getState());
     if (!isDownloadId(chatbot)) {
       dispatch(failDownload(new Error(`There is no dialogue "${chatbot}"`)));
     } else if (getIsAppInChina(getState())) {
-      void fetchChinaChatbotModule(dispatch, chatbot, target, native, onProgress);
+      void dispatch(fetchChinaChatbotModule(chatbot, onProgress));
     } else {
       void dispatch(fetchChatbotModule(chatbot, onProgress));
-      dispatch(shapeDownloadedChatbots());
     }
   }
 

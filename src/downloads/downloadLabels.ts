@@ -1,6 +1,6 @@
 import {startSpan} from '@/backend/performanceSpans';
-import {fetchChinaGlobalLabels} from '@/content/china/globalAssets';
-import type {OnProgress} from '@/content/download/fetchUnitContent';
+import {findOnServer} from '@/content/china/contentServer';
+import type {OnProgress} from '@/content/files/downloadFiles';
 import {failDownload} from '@/content/files/reportDownloadError';
 import {fetchGlobalLabels} from '@/content/globalLabels';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
@@ -13,10 +13,9 @@ export const downloadLabels =
   (onProgress: OnProgress): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const endSpan = startSpan(`${VANTU_SCREENS.DownloadScreen}.GlobalLabelDownload`);
-    const fetchLabels = getIsAppInChina(getState()) ? fetchChinaGlobalLabels : fetchGlobalLabels;
-    const deliver = (type: string, payload: unknown) => void dispatch({type, payload});
+    const find = getIsAppInChina(getState()) ? findOnServer : undefined;
     try {
-      await fetchLabels(selectNativeLanguageCode(getState()), deliver, onProgress);
+      await dispatch(fetchGlobalLabels(selectNativeLanguageCode(getState()), {find, onProgress}));
       return true;
     } catch (error) {
       dispatch(failDownload(error));

@@ -1,4 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
+import {listeners} from './listeners';
 import {delayMiddleware} from './middlewares';
 import {notifyOncePerTurn} from './notifyOncePerTurn';
 import {rehydratable} from './persistence/startPersister';
@@ -16,6 +17,7 @@ export const store = configureStore({
   middleware: defaults =>
     defaults({immutableCheck: false, serializableCheck: false, actionCreatorCheck: false}).concat(
       delayMiddleware,
+      listeners.middleware,
     ),
   enhancers: defaults => defaults({autoBatch: false}).concat(notifyOncePerTurn),
 });

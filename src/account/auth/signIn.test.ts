@@ -26,7 +26,7 @@ jest.mock('@/backend/errors/bugTracker', () => ({
   BugTracker: {notify: (error: unknown) => mockNotify(error)},
 }));
 jest.mock('@/content/globalLabels', () => ({
-  fetchGlobalLabels: async (language: string) => mockFetchLabels(language),
+  fetchGlobalLabels: (language: string) => async () => mockFetchLabels(language),
 }));
 jest.mock('@/backend/firebase/currentUser', () => ({
   getAuthUserID: () => mockSignedInId,

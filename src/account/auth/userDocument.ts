@@ -73,7 +73,7 @@ const speakAsAccount =
   dispatch => {
     dispatch(updateNativeLanguage(language));
     // Reports its failures itself. The texts that are there stay until the next update.
-    fetchGlobalLabels(language, (type, payload) => dispatch({type, payload})).catch(() => {});
+    dispatch(fetchGlobalLabels(language)).catch(() => {});
   };
 
 /** What one side lacks it takes from the other; where both have a value, each keeps its own. */

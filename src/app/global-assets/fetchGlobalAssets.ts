@@ -1,37 +1,33 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {fetchFirebaseNode} from '@/backend/firebase/nodes';
 import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
-import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
-import {downloadStorageFile, readLocalFile} from '@/content/files/storageFiles';
+import {type ContentFile, downloadFiles} from '@/content/files/downloadFiles';
 import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
 import {updateNativeLanguage} from '@/progress/languages';
 import type {AppThunk} from '@/store/rootReducer';
 import {
+  type DialogueHeader,
   fetchedDialogueHeaders,
   fetchedLanguageCourses,
   type LanguageCourses,
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
-type LanguageCoursesAction = ReturnType<typeof fetchedLanguageCourses>;
-
 /** Offline it waits until the database answers. */
-export async function fetchCourseLanguages(
-  onResult: (
-    type: LanguageCoursesAction['type'],
-    payload: LanguageCoursesAction['payload'],
-  ) => void,
-): Promise<LanguageCourses> {
+const fetchCourseLanguages = (): AppThunk<Promise<void>> => async dispatch => {
   const courses = (await fetchFirebaseNode('data/languageFeatures/byId')) as LanguageCourses;
-  onResult(fetchedLanguageCourses.type, courses);
-  return courses;
-}
+  dispatch(fetchedLanguageCourses(courses));
+};
+
+const DIALOGUE_HEADERS: ContentFile = {
+  path: `${TEXT_FILES}/dialog-headers.json`,
+  keep: ({content}) =>
+    fetchedDialogueHeaders((content as {byId?: Record<string, DialogueHeader>}).byId ?? {}),
+};
 
 export const fetchDialogueHeaders = (): AppThunk<Promise<void>> => async dispatch => {
   try {
-    const {url} = await fetchFirebaseContent(`${TEXT_FILES}/dialog-headers.json`);
-    const text = await readLocalFile(await downloadStorageFile(url ?? ''));
-    dispatch(fetchedDialogueHeaders(JSON.parse(text ?? '').byId ?? {}));
+    for (const action of await downloadFiles([DIALOGUE_HEADERS])) dispatch(action);
   } catch {
     // Without headers the next change of the app's state asks again.
     dispatch(fetchedDialogueHeaders({}));
@@ -45,11 +41,10 @@ export const fetchDialogueHeaders = (): AppThunk<Promise<void>> => async dispatc
 export const fetchAllGlobalAssets =
   (languageCode: string, setsNativeLanguage = true): AppThunk<Promise<void>> =>
   async dispatch => {
-    const deliver = (type: string, payload: unknown) => void dispatch({type, payload});
     try {
       await Promise.all([
-        fetchGlobalLabels(languageCode, deliver),
-        fetchCourseLanguages(deliver),
+        dispatch(fetchGlobalLabels(languageCode)),
+        dispatch(fetchCourseLanguages()),
         dispatch(fetchChatbotLabels()),
         dispatch(fetchDialogueHeaders()),
       ]);

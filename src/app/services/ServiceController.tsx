@@ -1,6 +1,5 @@
 import {AppsFlyer} from '@/config/attribution/AppsFlyer';
 import {useDebugRemoteConfig} from '@/config/remote/useDebugRemoteConfig';
-import {OfflineModeService} from '@/content/offline/OfflineModeService';
 import {StreakSyncService} from '@/motivation/streak/sync/StreakSyncService';
 import {PushNotifications} from '@/notifications/schedule/PushNotifications';
 import {isIOS} from '@/platform/platformConstant';
@@ -26,6 +25,7 @@ import {AzureService} from './AzureService';
 import {InAppReviewModal} from './InAppReviewModal';
 import {LeaderBoard} from './LeaderBoard';
 import {NetworkHandler} from './NetworkHandler';
+import {OfflineModeService} from './OfflineModeService';
 import {OneSignalService} from './OneSignalService';
 import {ProfileListener} from './ProfileListener';
 import {SPInAppUpdateService} from './SPInAppUpdateService';

@@ -2,7 +2,7 @@ import {useEffect, useRef} from 'react';
 import {
   fetchWordpressCultureCategory,
   fetchWordpressGrammarCategory,
-} from '@/games/notes/fetchNotes';
+} from '@/content/site/fetchNotes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
 import {

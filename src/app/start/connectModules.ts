@@ -4,9 +4,7 @@ import {isAppInTestingStage} from '@/backend/releaseStage';
 import {startBackend} from '@/backend/start';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {configureContentServices} from '@/content/services';
-import {fetchSiteWordpressGrammar, fetchSiteWordpressNotes} from '@/games/notes/fetchNotes';
-import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
+import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {navigationRef} from '@/navigation/navigationRef';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
@@ -16,8 +14,11 @@ import {
   updateFavoriteWord,
 } from '@/review/favorites/favoriteWords';
 import {updateUUID} from '@/store/learnerActions';
+import {listeners} from '@/store/listeners';
 import {persister} from '@/store/persister';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
+import {shapeDownloadedCourse} from '@/store/slices/course';
+import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
 import {configureToastUndo} from '@/ui/feedback/toastUndo';
 
@@ -36,12 +37,17 @@ export function connectModules(): void {
     store.dispatch(resolvePushAskVariant());
   });
 
-  configureContentServices({
-    fetchSiteWordpressGrammar,
-    fetchSiteWordpressNotes,
-    syncUserProfile: targetLanguage => syncUserProfile(targetLanguage, null),
-    updateFavoriteWord,
-    updateAllLeaderBoards,
+  // Saved words get their texts when their unit comes to the device.
+  listeners.startListening({
+    actionCreator: offlineContentActions.addDownloadedUnit,
+    effect: ({payload: unit}, {dispatch}) => void dispatch(updateFavoriteWord(unit, false)),
+  });
+  listeners.startListening({
+    actionCreator: shapeDownloadedCourse,
+    effect(_, {dispatch, getState}) {
+      for (const unit of selectDownloadedCourses(getState()))
+        dispatch(updateFavoriteWord(unit, true));
+    },
   });
   configureToastUndo(addFavoriteWord);
 

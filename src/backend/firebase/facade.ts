@@ -20,7 +20,6 @@ import {
 import {
   connectStorageEmulator,
   getDownloadURL,
-  getMetadata,
   getStorage,
   ref as storageRef,
   uploadBytesResumable,
@@ -31,6 +30,7 @@ import {firebaseApp, firebaseLocalCloud} from './app';
 import {auth} from './auth';
 import {crashlytics} from './crashlytics';
 import {functions} from './functions';
+import {lookUpFile} from './lookUpFile';
 import {remoteConfig} from './remoteConfig';
 
 /** How long an interrupted upload is repeated; the library would go on for ten minutes. */
@@ -79,8 +79,8 @@ export const getDatabaseService = {
   storage: {
     get: storage,
     ref: (path: string) => storageRef(storage(), path),
+    lookUpFile,
     getDownloadURL,
-    getMetadata,
     uploadBytesResumable,
   },
   analytics,

@@ -13,14 +13,23 @@ jest.mock('@/lib/http', () => ({
     return {json: async () => (path.endsWith('/de') ? {} : {url: path, hashKey: `#${path}`})};
   },
 }));
-jest.mock('@/platform/storage/files', () => ({readText: async (path: string) => path}));
-jest.mock('../files/storageFiles', () => ({downloadStorageFile: jest.fn()}));
-jest.mock('../files/unzipFile', () => ({unzipFile: async () => [{name: 'a0101000.mp3'}]}));
+jest.mock('../files/fetchFirebaseContent', () => ({}));
+jest.mock('../files/storageFiles', () => ({
+  downloadStorageFile: jest.fn(),
+  readAndCleanupCacheFile: async (path: string) => path,
+}));
+jest.mock('../files/unzipFile', () => ({
+  UNIT_IMAGES: 'unit_images',
+  UNIT_SOUNDS: 'unit_sounds',
+  unzipFile: async () => [{name: 'a0101000.mp3'}],
+}));
 
 const download = downloadStorageFile as jest.Mock;
-/** The content paths that were fetched; the file's text tells where it came from. */
-const answerWithPath = async (_url: string, isArchive: boolean, ...[, , , body]: unknown[]) =>
-  isArchive ? '/archive' : (body as string);
+/** Each text tells where it came from. */
+const answerWithPath = async (_url: string, {body}: {body?: string} = {}) => {
+  const path: string = body ? JSON.parse(body).url : '/archive';
+  return JSON.stringify(path.includes('Numbers') ? {5: path} : [{a0101000: {original: path}}]);
+};
 
 async function fetchUnit() {
   const progress: number[] = [];
@@ -40,10 +49,10 @@ beforeEach(() => {
 test('English texts stand in for a language that the server lacks, but not its numbers', async () => {
   const {contentData, progress, units} = await fetchUnit();
   expect(contentData.localeWords['01']).toMatchObject({
-    content: {url: 'vantu/content/courses/en/words/1_json'},
+    content: [{a0101000: {original: 'vantu/content/courses/en/words/1_json'}}],
   });
   expect(contentData.localeWrittenNumbers['01']).toMatchObject({
-    content: {url: 'vantu/content/courses/de/writtenNumbers/writtenNumbers_json'},
+    content: {5: 'vantu/content/courses/de/writtenNumbers/writtenNumbers_json'},
   });
   expect(contentData.unitSounds['01']?.hash).toBe('china');
   expect(progress).toEqual([8, 17, 25, 33, 42, 50, 58, 67, 75, 83, 92, 100]);

@@ -1,83 +1,75 @@
-import {selectIncompleteLanguages} from '@/config/remote/selectors';
-import {httpFetch} from '@/lib/http';
-import {selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {SilenceError} from '@/lib/failWhenSilent';
+import type {AppThunk} from '@/store/rootReducer';
+import {shapeDownloadedChatbots} from '@/store/slices/chatbot';
+import {watchCourse} from '../download/watchCourse';
 import {
-  shapeDownloadedChatbots,
-  updateChatbotLabels,
-  updateChatbotMapping,
-  updateChatbotNativeContent,
-  updateChatbotSounds,
-  updateChatbotTargetContent,
-} from '@/store/slices/chatbot';
-import type {OnProgress} from '../download/fetchUnitContent';
-import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
-import {caught} from '../files/reportDownloadError';
-import {
-  downloadStorageFile,
-  PROGRESS_COMPLETE,
-  PROGRESS_ONE_THIRD,
-  PROGRESS_TWO_THIRDS,
-} from '../files/storageFiles';
-import {unzipFile} from '../files/unzipFile';
-import {dialoguePaths, dialogueSoundsFolder} from './parts';
+  downloadFiles,
+  type FindFile,
+  fetchIfChanged,
+  type OnProgress,
+} from '../files/downloadFiles';
+import {failDownload} from '../files/reportDownloadError';
+import {dialogueFiles, dialogueLabelsFile} from './dialogueFiles';
 
-async function fetchJson(path: string) {
-  const {url, hashKey, fileSize} = await fetchFirebaseContent(path);
-  const response = await httpFetch(url);
-  if (!response.ok) throw new Error(`The server answered ${response.status} for ${path}`);
-  return {content: await response.json(), hash: hashKey ?? '', size: fileSize ?? 0};
-}
+const PROGRESS_ONE_THIRD = 33;
+const PROGRESS_TWO_THIRDS = 66;
+const PROGRESS_COMPLETE = 100;
+
+type Source = {find?: FindFile; translation?: string};
 
 /**
- * Downloads all parts of a dialogue. It joins the downloaded ones when none of them failed; the
- * progress reaches its end in any case.
+ * Downloads the parts of a dialogue, which joins the downloaded ones when none of them failed. It
+ * never fails; what goes wrong shows in the error of the UI state.
  */
-export const fetchChatbotModule = (dialogueNumber: string, onProgress: OnProgress) =>
-  caught(async (dispatch, getState) => {
-    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
-    await dispatch(fetchChatbotMapping(dialogueNumber, targetLanguage));
-    onProgress(PROGRESS_ONE_THIRD);
-    await dispatch(fetchChatbotSounds(dialogueNumber, targetLanguage));
-    await dispatch(fetchChatbotContent(dialogueNumber, targetLanguage, true));
-    await dispatch(fetchChatbotContent(dialogueNumber, nativeLanguage, false));
+export const fetchChatbotModule =
+  (
+    dialogueNumber: string,
+    onProgress: OnProgress,
+    {find, translation}: Source = {},
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isWanted = watchCourse(getState);
+    for (const [index, file] of dialogueFiles(getState(), dialogueNumber, translation).entries()) {
+      try {
+        for (const action of await downloadFiles([file], {find, isWanted})) dispatch(action);
+      } catch (error) {
+        dispatch(failDownload(error));
+        // The other parts would keep the learner waiting as long again.
+        if (error instanceof SilenceError) return;
+      }
+      if (index === 0) onProgress(PROGRESS_ONE_THIRD);
+    }
     onProgress(PROGRESS_TWO_THIRDS);
     onProgress(PROGRESS_COMPLETE);
     dispatch(shapeDownloadedChatbots());
-  });
+  };
 
-export const fetchChatbotSounds = (dialogueNumber: string, targetLanguage: string) =>
-  caught(async (dispatch, getState) => {
-    const path = dialoguePaths.sounds(dialogueNumber, targetLanguage);
-    const {url, hashKey, fileSize} = await fetchFirebaseContent(path);
-    const archive = await downloadStorageFile(url, true);
-    if (selectTargetLanguage(getState()) !== targetLanguage) return;
-    const content = await unzipFile(archive, dialogueSoundsFolder(dialogueNumber));
-    dispatch(
-      updateChatbotSounds({content, dialogueNumber, hash: hashKey ?? '', size: fileSize ?? 0}),
-    );
-  });
+/** The texts that all dialogues share. */
+export const fetchChatbotLabels =
+  (find?: FindFile): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    try {
+      const stored = await downloadFiles([dialogueLabelsFile(getState())], {find});
+      for (const action of stored) dispatch(action);
+    } catch (error) {
+      dispatch(failDownload(error));
+    }
+  };
 
-/** One file for all dialogues. */
-export const fetchChatbotLabels = () =>
-  caught(async dispatch => {
-    dispatch(updateChatbotLabels(await fetchJson(dialoguePaths.labels)));
-  });
-
-export const fetchChatbotContent = (dialogueNumber: string, language: string, isTarget: boolean) =>
-  caught(async (dispatch, getState) => {
-    const file = await fetchJson(dialoguePaths.content(dialogueNumber, language));
-    // A learner may have changed the course meanwhile.
-    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
-    if (language !== (isTarget ? targetLanguage : nativeLanguage)) return;
-    const store = isTarget ? updateChatbotTargetContent : updateChatbotNativeContent;
-    dispatch(store({...file, dialogueNumber}));
-  });
-
-export const fetchChatbotMapping = (dialogueNumber: string, targetLanguage: string) =>
-  caught(async (dispatch, getState) => {
-    const incompleteLanguages = selectIncompleteLanguages(getState());
-    const file = await fetchJson(
-      dialoguePaths.mapping(dialogueNumber, targetLanguage, incompleteLanguages),
-    );
-    dispatch(updateChatbotMapping({...file, dialogueNumber}));
-  });
+/**
+ * Fetches, in the background, the parts of a dialogue that have changed. Until a new part has come,
+ * the old one serves.
+ */
+export const updateChatbotContentIfNeeded =
+  (dialogueNumber: string): AppThunk =>
+  (dispatch, getState) => {
+    const isWanted = watchCourse(getState);
+    const refresh = async (file: ReturnType<typeof dialogueLabelsFile>) => {
+      const fetched = await fetchIfChanged(file, {isWanted});
+      if (fetched.status === 'changed' && isWanted()) dispatch(fetched.kept);
+    };
+    const files = [...dialogueFiles(getState(), dialogueNumber), dialogueLabelsFile(getState())];
+    // A part that was never stored only comes with the whole dialogue.
+    for (const file of files) if (file.storedHash) refresh(file).catch(BugTracker.notify);
+  };

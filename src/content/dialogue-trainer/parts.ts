@@ -19,8 +19,3 @@ export const dialoguePaths = {
     return `${chatBotUrl}mapping/${folder}chat${padToTwoDigits(dialogueNumber)}.json`;
   },
 };
-
-/** Where the sounds of a dialogue lie in the document directory. */
-export const dialogueSoundsFolder = (dialogueNumber: string): string =>
-  `chatbot_${dialogueNumber}_sounds`;
-export const isDialogueSoundsFolder = (name: string): boolean => /^chatbot_.*_sounds$/.test(name);

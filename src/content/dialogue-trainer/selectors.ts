@@ -3,7 +3,6 @@ import {isPlainRecord} from '@/lib/isPlainRecord';
 import type {RootState} from '@/store/rootReducer';
 import type {ChatbotContentRecord} from '@/store/slices/chatbot';
 import type {UnzippedFile} from '../files/unzipFile';
-import {dialogueSoundsFolder} from './parts';
 
 type LineFields = {
   order?: number;
@@ -23,7 +22,10 @@ export type ChatbotLine = LineFields & {
 type MappingEntry = LineFields & {id: string};
 type Records = readonly (ChatbotContentRecord | null)[] | null | undefined;
 
-export const getChatbotState = (state: RootState) => state.chatbot;
+/** Where the sounds of a dialogue lie in the document directory. */
+export const dialogueSoundsFolder = (dialogueNumber: string): string =>
+  `chatbot_${dialogueNumber}_sounds`;
+export const isDialogueSoundsFolder = (name: string): boolean => /^chatbot_.*_sounds$/.test(name);
 
 const NONE: never[] = [];
 /** The numbers of the dialogues whose parts are all on the device. */
@@ -40,9 +42,6 @@ export const getSpecificChatbot = (
   Array.isArray(records)
     ? records.find(record => record?.dialogueNumber === dialogueNumber)
     : undefined;
-
-export const getChatbotMapping = (records: Records, dialogueNumber: string): unknown =>
-  getSpecificChatbot(records, dialogueNumber)?.content ?? null;
 
 /** The recordings of a dialogue by line id, with their paths in the document directory. */
 export const getChatbotSounds =
@@ -67,7 +66,7 @@ export const getChatbotContent =
     return mergeLines(
       target.content,
       getSpecificChatbot(chatbot.chatbotNativeContent, dialogueNumber)?.content,
-      getChatbotMapping(chatbot.chatbotMapping, dialogueNumber),
+      getSpecificChatbot(chatbot.chatbotMapping, dialogueNumber)?.content,
     );
   };
 

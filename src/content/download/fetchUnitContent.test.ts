@@ -1,5 +1,4 @@
 import {markTransientNetworkError} from '@/backend/errors/transientErrors';
-import {configureContentServices} from '@/content/services';
 import {contentDataSelectors} from '@/store/slices/contentData';
 import {fetchedLanguageCourses} from '@/store/slices/global';
 import {offlineContentActions} from '@/store/slices/offlineContent';
@@ -28,7 +27,6 @@ jest.mock('../files/unzipFile', () => ({
 
 const lookUp = fetchFirebaseContent as jest.Mock;
 const download = downloadStorageFile as jest.Mock;
-const updateFavoriteWord = jest.fn(() => () => {});
 
 const teach = (course: {hasWriting: boolean}) => {
   jest.useFakeTimers();
@@ -39,7 +37,6 @@ const teach = (course: {hasWriting: boolean}) => {
 
 beforeEach(() => {
   jest.clearAllMocks();
-  configureContentServices({updateFavoriteWord});
   store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
   store.dispatch(offlineContentActions.resetOfflineContent());
   store.dispatch(uiActions.setTriggerError({code: '', message: ''}));
@@ -47,7 +44,7 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation(async path => ({url: path, hashKey: `#${path}`, fileSize: 1}));
   download.mockReset().mockImplementation(async url => url);
-  (readAndCleanupCacheFile as jest.Mock).mockReset().mockResolvedValue('[{"a0101000": {}}]');
+  (readAndCleanupCacheFile as jest.Mock).mockReset().mockResolvedValue('{}');
 });
 
 async function fetchUnit() {
@@ -65,7 +62,6 @@ test('a unit comes whole, with the progress of each phase', async () => {
   expect(units).toEqual(['01']);
   expect(error.message).toBe('');
   expect(ui.downloading).toBe(false);
-  expect(updateFavoriteWord).toHaveBeenCalledWith('01', false);
   expect(contentDataSelectors.selectUnitSounds(store.getState())['01']).toEqual({
     content: {a0101000: 'unit_sounds/a0101000.mp3', a0101001: 'unit_sounds/a0101001.mp3'},
     hash: '#data/zip/sounds/th/unit01.zip',
@@ -108,6 +104,12 @@ test.each([
     {code: 'Error', message: expect.stringMatching(/./)},
   ],
   [
+    'words that are no texts',
+    () =>
+      (readAndCleanupCacheFile as jest.Mock).mockResolvedValue('[{"a0101000": {"original": 5}}]'),
+    {code: 'Error', message: 'The downloaded file is damaged'},
+  ],
+  [
     'a failure without words',
     () => lookUp.mockRejectedValue(new DownloadError('')),
     {code: 'DownloadError', message: 'DownloadError'},
@@ -118,7 +120,6 @@ test.each([
   expect(units).toEqual([]);
   expect(error).toEqual(expected);
   expect(ui.downloading).toBe(false);
-  expect(updateFavoriteWord).not.toHaveBeenCalled();
 });
 
 test.each([

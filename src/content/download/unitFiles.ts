@@ -1,50 +1,74 @@
-import {CONTENT_INDEXES} from '@/lib/constants';
+import type {RootState} from '@/store/rootReducer';
+import {selectHasWriting} from '@/store/selectors/languages';
+import {selectLanguageState} from '@/store/slices/auth';
+import {type ContentDataState, contentDataActions} from '@/store/slices/contentData';
+import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
+import type {ContentFile, FetchedFile} from '../files/downloadFiles';
+import {UNIT_SOUNDS, type UnzippedFile} from '../files/unzipFile';
+import {CHARACTERS, LESSONS, NUMBERS} from './contentSchemas';
+import {soundsOfUnit} from './soundMap';
+import {characterSoundsPath, unitFilePath, unitSoundsPath, writtenNumbersPath} from './unitPaths';
 
-export type ContentPaths = Readonly<{
-  targetWordsPath: string;
-  targetSentencesPath: string;
-  targetDialoguesPath: string;
-  targetWrittenNumbersPath: string;
-  nativeWordsPath: string;
-  nativeSentencesPath: string;
-  nativeDialoguesPath: string;
-  nativeWrittenNumbersPath: string;
-  unitSoundPath: string;
-  characterSoundPath: string;
-  unitCharacterPath: string;
-}>;
+type ContentMap = keyof ContentDataState;
 
-export type UnitFileKind = 'words' | 'sentences' | 'dialogues' | 'characters';
+/** Each map of the stored content has a setter of its name. */
+const setterOf = (map: ContentMap) =>
+  contentDataActions[
+    `set${map.charAt(0).toUpperCase()}${map.slice(1)}` as `set${Capitalize<ContentMap>}`
+  ];
 
-/** The storage path of one file of a unit. Storage names units without a leading zero. */
-export const unitFilePath = (language: string, kind: UnitFileKind, unit: string): string =>
-  `vantu/content/courses/${language}/${kind}/${Number(unit)}.json`;
+const keptIn = ({contentData}: RootState, map: ContentMap, unit: string) => ({
+  storedHash: contentData[map][unit]?.hash,
+  keep: ({content, hash, size}: FetchedFile) => setterOf(map)({content, hash, size, unit}),
+});
 
-export const writtenNumbersPath = (language: string) =>
-  `vantu/content/courses/${language}/writtenNumbers/writtenNumbers.json`;
-const soundsPath = (language: string, archive: string) =>
-  `data/zip/sounds/${language}/${archive}.zip`;
+/** The sounds of a unit; those of all units lie in one folder. */
+export function unitSoundsFile(state: RootState, unit: string): ContentFile {
+  const {keep, storedHash} = keptIn(state, 'unitSounds', unit);
+  return {
+    path: unitSoundsPath(selectLanguageState(state).targetLanguage, unit),
+    folder: UNIT_SOUNDS,
+    storedHash,
+    keep: file => keep({...file, content: soundsOfUnit(file.content as UnzippedFile[], unit)}),
+  };
+}
 
-/** The files of a unit, in the order of `CONTENT_INDEXES`. Only the sound archive is named by `unit` as it is. */
-export const getDownloadContentPaths = (
-  targetLanguage: string,
-  nativeLanguage: string,
-  paddedUnit: string,
+/** The files of a unit of the normal course, each with the map of the stored content that keeps it. */
+export function unitFiles(
+  state: RootState,
   unit: string,
-): ContentPaths =>
-  Object.freeze({
-    targetWordsPath: unitFilePath(targetLanguage, 'words', paddedUnit),
-    targetSentencesPath: unitFilePath(targetLanguage, 'sentences', paddedUnit),
-    targetDialoguesPath: unitFilePath(targetLanguage, 'dialogues', paddedUnit),
-    targetWrittenNumbersPath: writtenNumbersPath(targetLanguage),
-    nativeWordsPath: unitFilePath(nativeLanguage, 'words', paddedUnit),
-    nativeSentencesPath: unitFilePath(nativeLanguage, 'sentences', paddedUnit),
-    nativeDialoguesPath: unitFilePath(nativeLanguage, 'dialogues', paddedUnit),
-    nativeWrittenNumbersPath: writtenNumbersPath(nativeLanguage),
-    unitSoundPath: soundsPath(targetLanguage, `unit${unit}`),
-    characterSoundPath: soundsPath(targetLanguage, 'characters'),
-    unitCharacterPath: unitFilePath(targetLanguage, 'characters', paddedUnit),
-  });
+  /** Where the learner's own language has no translations, they may come in another one. */
+  translation = selectLanguageState(state).nativeLanguage,
+): ContentFile[] {
+  const {nativeLanguage: native, targetLanguage: target} = selectLanguageState(state);
+  const hasWriting = selectHasWriting(state);
+  const hasCharacterSounds = offlineContentSelectors.selectIsCharacterSoundsDownloaded(state);
 
-const ARCHIVES: readonly number[] = [CONTENT_INDEXES.UNIT_SOUNDS, CONTENT_INDEXES.CHARACTER_SOUNDS];
-export const isArchive = (index: number): boolean => ARCHIVES.includes(index);
+  const file = (path: string, schema: ContentFile['schema'], map: ContentMap): ContentFile => ({
+    path,
+    schema,
+    ...keptIn(state, map, unit),
+  });
+  return [
+    file(unitFilePath(target, 'words', unit), LESSONS, 'targetWords'),
+    file(unitFilePath(target, 'sentences', unit), LESSONS, 'targetSentences'),
+    file(unitFilePath(target, 'dialogues', unit), LESSONS, 'targetDialogues'),
+    file(writtenNumbersPath(target), NUMBERS, 'writtenNumbers'),
+    file(unitFilePath(translation, 'words', unit), LESSONS, 'localeWords'),
+    file(unitFilePath(translation, 'sentences', unit), LESSONS, 'localeSentences'),
+    file(unitFilePath(translation, 'dialogues', unit), LESSONS, 'localeDialogues'),
+    file(writtenNumbersPath(native), NUMBERS, 'localeWrittenNumbers'),
+    unitSoundsFile(state, unit),
+    {
+      path: characterSoundsPath(target),
+      folder: UNIT_SOUNDS,
+      isNeeded: hasWriting && !hasCharacterSounds,
+      keep: () => offlineContentActions.setIsCharacterSoundsDownloaded(true),
+    },
+    {
+      ...file(unitFilePath(target, 'characters', unit), LESSONS, 'characters'),
+      schema: CHARACTERS,
+      isNeeded: hasWriting,
+    },
+  ];
+}

@@ -1,4 +1,4 @@
-export type StorageMetadata = {
+type StorageMetadata = {
   md5Hash?: string;
   generation?: string | number;
   metageneration?: string | number;

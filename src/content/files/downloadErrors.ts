@@ -9,6 +9,10 @@ export class FileError extends Error {
   override name = 'FileError';
 }
 
+/** What the storage and the sign-in call a failure. */
+export const codeOf = (error: unknown): string =>
+  String((error as {code?: unknown} | null | undefined)?.code ?? 'unknown');
+
 /** Download addresses let anyone read the file, so reports and screens never show their token. */
 export const hideToken = (text: string): string => text.replace(/([?&]token=)[^&#\s"']*/g, '$1');
 

@@ -6,7 +6,7 @@ import {waitForAuthSession} from './waitForAuthSession';
 jest.mock('@/backend/firebase/facade', () => ({
   getDatabaseService: {
     auth: {get: jest.fn()},
-    storage: {ref: (path: string) => path, getDownloadURL: jest.fn(), getMetadata: jest.fn()},
+    storage: {lookUpFile: jest.fn()},
   },
 }));
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
@@ -14,7 +14,7 @@ jest.mock('@/backend/errors/breadcrumbs', () => ({leaveBreadcrumb: jest.fn()}));
 jest.mock('./waitForAuthSession', () => ({waitForAuthSession: jest.fn()}));
 
 const {auth, storage} = getDatabaseService;
-const getDownloadURL = storage.getDownloadURL as jest.Mock;
+const lookUpFile = storage.lookUpFile as jest.Mock;
 const getIdToken = jest.fn();
 const signIn = (user: object | null) =>
   (auth.get as jest.Mock).mockReturnValue({currentUser: user});
@@ -24,8 +24,9 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0);
-  getDownloadURL.mockReset().mockResolvedValue('https://files/words');
-  (storage.getMetadata as jest.Mock).mockResolvedValue({md5Hash: ' abc ', size: 12});
+  lookUpFile
+    .mockReset()
+    .mockResolvedValue({url: 'https://files/words', md5Hash: ' abc ', size: 12});
   getIdToken.mockReset().mockResolvedValue('token');
   signIn({uid: 'ann', getIdToken});
 });
@@ -33,7 +34,7 @@ beforeEach(() => {
 /** The outcome, and how long the learner waited for it. */
 async function lookUp(attempts?: number) {
   const from = Date.now();
-  const outcome = fetchFirebaseContent('words/1.json', undefined, attempts).then(
+  const outcome = fetchFirebaseContent('words/1.json', attempts).then(
     ({hashKey}) => hashKey,
     (error: Error) => error.message,
   );
@@ -41,7 +42,7 @@ async function lookUp(attempts?: number) {
   return {
     outcome: await outcome,
     waited: Date.now() - from,
-    requests: getDownloadURL.mock.calls.length,
+    requests: lookUpFile.mock.calls.length,
   };
 }
 
@@ -86,12 +87,12 @@ test.each([
     },
   ],
 ])('%s', async (_, failures, attempts, expected) => {
-  for (const code of failures) getDownloadURL.mockImplementationOnce(refuse(code));
+  for (const code of failures) lookUpFile.mockImplementationOnce(refuse(code));
   expect(await lookUp(attempts)).toEqual(expected);
 });
 
 test('an account that is gone ends the lookup', async () => {
-  getDownloadURL.mockImplementation(refuse('storage/unauthorized'));
+  lookUpFile.mockImplementation(refuse('storage/unauthorized'));
   getIdToken.mockImplementation(refuse('auth/user-disabled'));
   expect(await lookUp()).toEqual({
     outcome: 'Storage error: storage/unauthorized for path: words/1.json',
@@ -104,19 +105,18 @@ test('an account that is gone ends the lookup', async () => {
 test('a lookup waits for the stored sign-in only once', async () => {
   signIn(null);
   (waitForAuthSession as jest.Mock).mockResolvedValue(true);
-  getDownloadURL
+  lookUpFile
     .mockImplementationOnce(refuse('storage/unauthorized'))
     .mockImplementationOnce(refuse('storage/unauthorized'));
   expect(await lookUp()).toEqual({outcome: 'abc', waited: 2000, requests: 3});
   expect(waitForAuthSession).toHaveBeenCalledTimes(1);
 });
 
-test('a file without readable metadata can still be downloaded', async () => {
-  (storage.getMetadata as jest.Mock).mockImplementation(refuse(NETWORK));
-  expect(await fetchFirebaseContent('words/1.json')).toEqual({
-    url: 'https://files/words',
-    fileSize: 0,
-    hash: '1',
-    hashKey: '1',
+test('a storage that does not answer is left after 15 seconds', async () => {
+  lookUpFile.mockReturnValue(new Promise(() => {}));
+  expect(await lookUp()).toEqual({
+    outcome: 'The server does not answer',
+    waited: 15_000,
+    requests: 1,
   });
 });

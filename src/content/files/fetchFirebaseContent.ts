@@ -1,14 +1,18 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {isExpectedTransientError} from '@/backend/errors/transientErrors';
+import {
+  isExpectedTransientError,
+  markTransientNetworkError,
+} from '@/backend/errors/transientErrors';
 import {getDatabaseService} from '@/backend/firebase/facade';
+import {failWhenSilent, SilenceError} from '@/lib/failWhenSilent';
 import {wait} from '@/lib/wait';
-import {type StorageMetadata, storageMetadataToContentHashKey} from './contentHashKey';
-import {DownloadError} from './downloadErrors';
+import {storageMetadataToContentHashKey} from './contentHashKey';
+import {codeOf, DownloadError} from './downloadErrors';
 import {waitForAuthSession} from './waitForAuthSession';
 
 /** Where a file of the cloud storage can be downloaded, and what tells whether it has changed. */
-export type StorageContentMeta = {
+type StorageContentMeta = {
   url: string;
   /** Bytes; 0 when unknown. */
   fileSize: number;
@@ -29,11 +33,11 @@ const NAME = 'Download: fetchFirebaseContent:';
 
 /**
  * Looks up a file of the cloud storage, trying again after failures that may pass. It fails with a
- * `DownloadError` whose message holds "storage/object-not-found" when there is no such file.
+ * `DownloadError` whose message holds "storage/object-not-found" when there is no such file, and
+ * with a `SilenceError` when the storage does not answer: after that wait the learner decides.
  */
 export async function fetchFirebaseContent(
   path: string,
-  onMeta?: (meta: StorageContentMeta) => void,
   attempts = 4,
 ): Promise<StorageContentMeta> {
   let hasWaited = false;
@@ -45,10 +49,12 @@ export async function fetchFirebaseContent(
   for (let attempt = 0; attempt < attempts; attempt++) {
     const isLast = attempt === attempts - 1;
     try {
-      const meta = await lookUp(path);
-      onMeta?.(meta);
-      return meta;
+      return await lookUp(path);
     } catch (error) {
+      if (error instanceof SilenceError) {
+        leaveBreadcrumb(`${NAME} no answer`, {source, path}, 'error');
+        throw markTransientNetworkError(error);
+      }
       const errorCode = codeOf(error);
       if (errorCode === 'storage/unauthorized') {
         const isAllowedNow = await renewSession({path, attempt, attempts, waitForSession});
@@ -76,24 +82,21 @@ export async function fetchFirebaseContent(
   throw new DownloadError('Unknown error');
 }
 
+/** The hash of a file now: null when there is none, undefined when the storage does not tell. */
+export async function readPublishedHash(path: string): Promise<string | null | undefined> {
+  try {
+    return (await lookUp(path)).hashKey;
+  } catch (error) {
+    return codeOf(error) === 'storage/object-not-found' ? null : undefined;
+  }
+}
+
 async function lookUp(path: string): Promise<StorageContentMeta> {
   const {storage} = getDatabaseService;
-  const reference = storage.ref(path);
-  const [url, metadata] = await Promise.all([
-    storage.getDownloadURL(reference),
-    storage.getMetadata(reference).catch((error: unknown): StorageMetadata => {
-      leaveBreadcrumb(
-        `${NAME} metadata unavailable, using download URL only`,
-        {source, path, metadataErrorCode: codeOf(error)},
-        'process',
-      );
-      return {fullPath: path};
-    }),
-  ]);
-  const hash = storageMetadataToContentHashKey(metadata);
-  const fileSize = metadata.size || 0;
-  leaveBreadcrumb(`${NAME} succeeded`, {source, path, fileSize}, 'state');
-  return {url, fileSize, hash, hashKey: hash};
+  const file = await failWhenSilent((_, signal) => storage.lookUpFile(path, signal));
+  const hash = storageMetadataToContentHashKey(file);
+  leaveBreadcrumb(`${NAME} succeeded`, {source, path, fileSize: file.size}, 'state');
+  return {url: file.url, fileSize: file.size, hash, hashKey: hash};
 }
 
 type Refusal = {
@@ -143,7 +146,7 @@ async function renewSession({path, attempt, attempts, waitForSession}: Refusal) 
 
 async function refreshToken(path: string, isLast: boolean): Promise<boolean> {
   try {
-    return Boolean(await currentUser()?.getIdToken(true));
+    return Boolean(await failWhenSilent(async () => currentUser()?.getIdToken(true)));
   } catch (error) {
     const errorCode = codeOf(error);
     const isFatal = FATAL_REFRESH_CODES.includes(errorCode);
@@ -165,9 +168,6 @@ function whoAsks() {
   const user = currentUser();
   return {isUserAuthenticated: Boolean(user), userId: user?.uid ?? 'no-user'};
 }
-
-const codeOf = (error: unknown): string =>
-  String((error as {code?: unknown} | null | undefined)?.code ?? 'unknown');
 
 const storageError = (code: string, path: string) =>
   new DownloadError(`Storage error: ${code} for path: ${path}`);

@@ -27,14 +27,3 @@ export const failDownload =
     BugTracker.notify(error);
     dispatch(showDownloadError(error));
   };
-
-/** Runs the steps of a download; what goes wrong shows in the error of the UI state. */
-export const caught =
-  (download: AppThunk<Promise<void>>): AppThunk<Promise<void>> =>
-  async dispatch => {
-    try {
-      await dispatch(download);
-    } catch (error) {
-      dispatch(failDownload(error));
-    }
-  };

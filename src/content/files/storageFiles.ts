@@ -3,16 +3,11 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {markTransientNetworkError} from '@/backend/errors/transientErrors';
 import {runTasks} from '@/lib/runTasks';
 import {randomId} from '@/platform/device/randomId';
-import {downloadFile} from '@/platform/network/download';
+import {type Download, downloadFile} from '@/platform/network/download';
 import {documentDirectory, exists, list, readText, remove} from '@/platform/storage/files';
 import {describeFailure, hideToken} from './downloadErrors';
 
-export const PROGRESS_ONE_THIRD = 33;
-export const PROGRESS_TWO_THIRDS = 66;
-export const PROGRESS_COMPLETE = 100;
-const PROGRESS_INTERVAL_MS = 50;
-
-export const STALE_CACHE_MAX_AGE_MS = 3_600_000;
+const STALE_CACHE_MAX_AGE_MS = 3_600_000;
 const DELETIONS_AT_ONCE = 8;
 /** Some systems tell a file's age in seconds; in milliseconds this was in 2001. */
 const FIRST_MILLISECONDS = 1_000_000_000_000;
@@ -22,29 +17,21 @@ const source = 'DownloadUtilities';
 /** The root of all downloaded content. */
 export const getDocumentDir = (): string => documentDirectory;
 /** Where every download lands first. */
-export const getCacheDir = (): string => `${documentDirectory}/caches`;
+const getCacheDir = (): string => `${documentDirectory}/caches`;
 
-/**
- * Downloads an address into a new file of the cache folder and gives its path. Progress comes in
- * whole percentages. `isCacheFile` marks archives, which are not read as text.
- */
+/** Downloads an address into a new file of the cache folder and gives its path. */
 export async function downloadStorageFile(
   url: string,
-  isCacheFile = false,
-  headers?: Record<string, string>,
-  onProgress?: (percentage: number) => void,
-  method = 'GET',
-  body?: string,
+  {method = 'GET', ...request}: Pick<Download, 'method' | 'headers' | 'body'> = {},
 ): Promise<string> {
   const path = `${getCacheDir()}/${randomId()}`;
   const shownUrl = hideToken(url);
-  const about = {source, url: shownUrl, isCacheFile, method};
+  const about = {source, url: shownUrl, method};
   leaveBreadcrumb('Download: downloadStorageFile: started', about, 'process');
 
   let status: number | undefined;
   try {
-    const report = onProgress && throttledPercentage(onProgress);
-    ({status} = await downloadFile({url, path, method, headers, body, onProgress: report}));
+    ({status} = await downloadFile({...request, url, path, method}));
   } catch (error) {
     leaveFailure('request failed', about, error);
     throw markTransientNetworkError(error);
@@ -58,39 +45,18 @@ export async function downloadStorageFile(
         `downloadStorageFile incomplete (status=${status || 'unknown'}, fileWritten=${fileWritten}): ${shownUrl}`,
       );
     }
-    if (!isCacheFile) await readText(path);
   } catch (error) {
     leaveFailure('response processing failed', about, error);
     BugTracker.notify(error);
     throw error;
   }
-  onProgress?.(PROGRESS_COMPLETE);
   leaveBreadcrumb('Download: downloadStorageFile: succeeded', about, 'state');
   return path;
-}
-
-function throttledPercentage(onProgress: (percentage: number) => void) {
-  let last = 0;
-  return (received: number, expected: number) => {
-    const now = Date.now();
-    if (expected <= 0 || now - last < PROGRESS_INTERVAL_MS) return;
-    last = now;
-    onProgress(Math.round((received / expected) * 100));
-  };
 }
 
 function leaveFailure(what: string, about: Record<string, unknown>, error: unknown): void {
   const message = `Download: downloadStorageFile: ${what}`;
   leaveBreadcrumb(message, {...about, ...describeFailure(error)}, 'error');
-}
-
-/** The text of a file; nothing, and a report, when it can't be read. */
-export async function readLocalFile(path: string): Promise<string | undefined> {
-  try {
-    return await readText(path);
-  } catch (error) {
-    BugTracker.notify(error);
-  }
 }
 
 /** The text of a downloaded file, which is then no longer needed. */
@@ -102,7 +68,7 @@ export async function readAndCleanupCacheFile(path: string): Promise<string> {
   }
 }
 
-export async function deleteCacheFileQuietly(path: string): Promise<void> {
+async function deleteCacheFileQuietly(path: string): Promise<void> {
   try {
     if (path && (await exists(path))) await remove(path);
   } catch {

@@ -47,7 +47,7 @@ export async function unzipFile(localPath: string, folder: string): Promise<Unzi
   }
 }
 
-export async function getFilesRecursively(folder: string): Promise<UnzippedFile[]> {
+async function getFilesRecursively(folder: string): Promise<UnzippedFile[]> {
   const files: UnzippedFile[] = [];
   for (const entry of await list(folder)) {
     if (entry.isDirectory) files.push(...(await getFilesRecursively(entry.path)));
@@ -57,7 +57,7 @@ export async function getFilesRecursively(folder: string): Promise<UnzippedFile[
 }
 
 /** The document directory's last segment is "files" on Android and "Documents" on iOS. */
-export const extractAfterDocuments = (absolutePath: string): string | null =>
+const extractAfterDocuments = (absolutePath: string): string | null =>
   /(?:files|Documents)\/(.+)/s.exec(absolutePath)?.[1] ?? null;
 
 export async function clearUnitSoundsDirectory(): Promise<void> {

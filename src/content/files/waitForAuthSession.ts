@@ -1,6 +1,6 @@
 import {getDatabaseService} from '@/backend/firebase/facade';
 
-export const AUTH_HYDRATION_TIMEOUT_MS = 3000;
+const AUTH_HYDRATION_TIMEOUT_MS = 3000;
 
 /** True as soon as somebody is signed in; false when the time runs out first. */
 export function waitForAuthSession(timeoutMs = AUTH_HYDRATION_TIMEOUT_MS): Promise<boolean> {

@@ -6,7 +6,7 @@ import {contentDataActions} from '@/store/slices/contentData';
 import {resetUniqueCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {resetAllDownloadedUnits} from '@/store/slices/offlineMode';
-import {isDialogueSoundsFolder} from '../dialogue-trainer/parts';
+import {isDialogueSoundsFolder} from '../dialogue-trainer/selectors';
 import {getDocumentDir} from '../files/storageFiles';
 import {clearUnitSoundsDirectory, removeDirectoryRecursive, UNIT_IMAGES} from '../files/unzipFile';
 

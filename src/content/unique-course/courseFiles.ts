@@ -1,50 +1,55 @@
 import {PixelRatio} from 'react-native';
-
-/** Positions of the parts of a unique course's unit. */
-export const COURSE_INDEXES = Object.freeze({
-  IMAGE: 0,
-  NATIVE_DIALOGUES: 1,
-  NATIVE_SENTENCES: 2,
-  NATIVE_WORDS: 3,
-  TARGET_DIALOGUES: 4,
-  TARGET_SENTENCES: 5,
-  TARGET_WORDS: 6,
-  UNIT_SOUNDS: 7,
-});
+import type {RootState} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
+import {
+  getNativeUnitDialogues,
+  getNativeUnitSentences,
+  getNativeUnitWords,
+  getTargetUnitDialogues,
+  getTargetUnitSentences,
+  getTargetUnitWords,
+  getUnitImages,
+  getUnitSounds,
+} from '@/store/slices/course';
+import {LESSONS} from '../download/contentSchemas';
+import {assetNameOf} from '../download/soundMap';
+import type {ContentFile} from '../files/downloadFiles';
+import {UNIT_IMAGES, UNIT_SOUNDS, type UnzippedFile} from '../files/unzipFile';
 
 /** The pictures come in three sizes; this is the ending of the one for the screen. */
-export function getImageScale(pixelRatio = PixelRatio.get()): '' | '@2x' | '@3x' {
+function getImageScale(): '' | '@2x' | '@3x' {
+  const pixelRatio = PixelRatio.get();
   if (pixelRatio >= 3) return '@3x';
   return pixelRatio >= 2 ? '@2x' : '';
 }
 
-export type UniqueCoursePaths = Readonly<{
-  imagePath: string;
-  nativeDialoguesPath: string;
-  nativeSentencesPath: string;
-  nativeWordsPath: string;
-  targetDialoguesPath: string;
-  targetSentencesPath: string;
-  targetWordsPath: string;
-  unitSoundPath: string;
-}>;
-
-/** The files of a unit, in the order of `COURSE_INDEXES`. */
-export function getDownloadUniqueCourseContentPaths(
-  nativeLanguage: string,
-  targetLanguage: string,
-  unit: string,
-): UniqueCoursePaths {
+/** The files of a unit of the unique course, each with the action that stores it. */
+export function courseFiles(state: RootState, unit: string): ContentFile[] {
+  const {nativeLanguage, targetLanguage} = selectLanguageState(state);
   const course = `/vantu/content/uniqueCourses/${nativeLanguage}/${targetLanguage}`;
-  const file = `${Number(unit)}.json`;
-  return Object.freeze({
-    imagePath: `${course}/images/unitImages/unit${unit}${getImageScale()}.zip`,
-    nativeDialoguesPath: `${course}/nativeLanguage/dialogues/${file}`,
-    nativeSentencesPath: `${course}/nativeLanguage/sentences/${file}`,
-    nativeWordsPath: `${course}/nativeLanguage/words/${file}`,
-    targetDialoguesPath: `${course}/targetLanguage/dialogues/${file}`,
-    targetSentencesPath: `${course}/targetLanguage/sentences/${file}`,
-    targetWordsPath: `${course}/targetLanguage/words/${file}`,
-    unitSoundPath: `${course}/targetLanguage/sounds/units/unit${unit}.zip`,
+
+  const texts = (part: string, store: typeof getTargetUnitWords): ContentFile => ({
+    path: `${course}/${part}/${Number(unit)}.json`,
+    schema: LESSONS,
+    keep: ({content, hash, size}) => store({content, hash, size, unit}),
   });
+  // The unpacked files are found by their content id.
+  const assets = (path: string, folder: string, store: typeof getUnitSounds): ContentFile => ({
+    path: `${course}/${path}.zip`,
+    folder,
+    keep({content, hash, size}) {
+      const files = (content as UnzippedFile[]).map(({name, path}) => [assetNameOf(name), path]);
+      return store({content: {[unit]: Object.fromEntries(files)}, hash, size, unit});
+    },
+  });
+  return [
+    assets(`images/unitImages/unit${unit}${getImageScale()}`, UNIT_IMAGES, getUnitImages),
+    texts('nativeLanguage/dialogues', getNativeUnitDialogues),
+    texts('nativeLanguage/sentences', getNativeUnitSentences),
+    texts('nativeLanguage/words', getNativeUnitWords),
+    texts('targetLanguage/dialogues', getTargetUnitDialogues),
+    texts('targetLanguage/sentences', getTargetUnitSentences),
+    texts('targetLanguage/words', getTargetUnitWords),
+    assets(`targetLanguage/sounds/units/unit${unit}`, UNIT_SOUNDS, getUnitSounds),
+  ];
 }

@@ -2,14 +2,11 @@ import {StackActions, useIsFocused, useNavigation} from '@react-navigation/nativ
 import {useEffect, useEffectEvent} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUnitContentIfNeeded} from '@/content/freshness/updateUnitContentIfNeeded';
-import {getUnitContentHashes} from '@/content/selectors/contentHashes';
 import {getCourseState, selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {COURSE_DOWNLOAD_SCREEN, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
-import {selectHasWriting} from '@/store/selectors/languages';
-import {selectLanguageState} from '@/store/slices/auth';
 import {contentDataSelectors} from '@/store/slices/contentData';
 import {removeSpecificDownloadedCourse} from '@/store/slices/course';
 import {
@@ -101,12 +98,10 @@ export function useUnitEntry(unit: string): void {
     ) {
       return;
     }
-    const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    const hashes = getUnitContentHashes(unit, selectHasWriting(state))(state);
     const onStale = () => {
       if (navigation.isFocused()) fetchAgain();
     };
-    void dispatch(updateUnitContentIfNeeded(unit, targetLanguage, nativeLanguage, hashes, onStale));
+    void dispatch(updateUnitContentIfNeeded(unit, onStale));
   });
   useEffect(() => checkFreshness(), []);
 }

@@ -3,14 +3,12 @@ import {useEffect, useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
-import {selectIncompleteLanguages} from '@/config/remote/selectors';
+import {updateChatbotContentIfNeeded} from '@/content/dialogue-trainer/fetchChatbot';
 import {
   type ChatbotLine,
   getChatbotContent,
   getDownloadedChatBots,
 } from '@/content/dialogue-trainer/selectors';
-import {getChatbotHashes} from '@/content/freshness/chatbotHashes';
-import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
@@ -22,7 +20,6 @@ import type {DialogRoutes} from '@/navigation/routeParams';
 import {ResultScreen} from '@/result/ResultScreen';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectChatbotUnitLabels} from '@/store/selectors/labels';
-import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {getIsAppInChina, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -64,14 +61,7 @@ function useDialogueLines(dialogueNumber: string): readonly ChatbotLine[] {
     } else if (!lines.length) {
       navigation.goBack();
     } else if (!getIsAppInChina(state)) {
-      updateChatbotContentIfNeeded(
-        dialogueNumber,
-        selectTargetLanguage(state),
-        selectNativeLanguage(state),
-        dispatch,
-        getChatbotHashes(dialogueNumber)(state),
-        selectIncompleteLanguages(state),
-      );
+      dispatch(updateChatbotContentIfNeeded(dialogueNumber));
     }
   }, []);
   return lines;

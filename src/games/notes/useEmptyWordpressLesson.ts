@@ -1,10 +1,10 @@
 import {useEffect, useRef, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchSiteWordpressGrammar, fetchSiteWordpressNotes} from '@/content/site/fetchNotes';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
-import {fetchSiteWordpressGrammar, fetchSiteWordpressNotes} from './fetchNotes';
 
 /** Notes come after the unit's download and may have failed: then they are fetched once more. */
 export function useEmptyWordpressLesson(gameType: GameType, stepCount: number, unit: string) {

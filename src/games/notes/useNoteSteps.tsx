@@ -2,6 +2,7 @@ import {
   selectWordpressCultureNotes,
   selectWordpressGrammars,
 } from '@/content/selectors/unitContent';
+import {GRAMMAR_PAGES} from '@/content/site/noteKinds';
 import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
 import {getFormattedCultureNoteUnitID, getFormattedUnitAndLessonID} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
@@ -11,7 +12,6 @@ import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 import {CultureNoteScreen} from './CultureNoteScreen';
 import {GrammarScreen} from './GrammarScreen';
-import {GRAMMAR_PAGES} from './noteKinds';
 
 /** One step for each page, all with the same screen, which turns the pages itself. */
 export function useGrammarElement(context: GrammarStepContext): GameElement[] {

@@ -1,4 +1,5 @@
 import {fetch} from 'expo/fetch';
+import {failWhenSilent} from '@/lib/failWhenSilent';
 import {writeFile} from '../storage/files';
 
 export interface Download {
@@ -8,27 +9,26 @@ export interface Download {
   method?: string;
   headers?: Record<string, string>;
   body?: string;
-  /** `expected` is 0 when the server does not tell. */
-  onProgress?: (received: number, expected: number) => void;
-  signal?: AbortSignal;
 }
 
 /** Fails only when there was no complete answer; the caller judges the status. */
 export async function downloadFile(download: Download): Promise<{status: number}> {
-  const {url, path, method = 'GET', headers, body, onProgress, signal} = download;
-  const response = await fetch(url, {method, headers, body, signal});
-  const expected = Number(response.headers.get('content-length') ?? 0);
-  const parts: Uint8Array[] = [];
-  let received = 0;
-  const reader = response.body?.getReader();
-  for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
-    parts.push(part.value);
-    received += part.value.byteLength;
-    // Of a compressed answer the server tells the smaller size.
-    onProgress?.(received, expected && Math.max(expected, received));
-  }
-  await writeFile(path, join(parts, received));
-  return {status: response.status};
+  const {url, path, method = 'GET', headers, body} = download;
+  const {status, content} = await failWhenSilent(async (onSign, signal) => {
+    const response = await fetch(url, {method, headers, body, signal});
+    onSign();
+    const parts: Uint8Array[] = [];
+    let received = 0;
+    const reader = response.body?.getReader();
+    for (let part = await reader?.read(); part && !part.done; part = await reader?.read()) {
+      onSign();
+      parts.push(part.value);
+      received += part.value.byteLength;
+    }
+    return {status: response.status, content: join(parts, received)};
+  });
+  await writeFile(path, content);
+  return {status};
 }
 
 function join(parts: Uint8Array[], length: number): Uint8Array {

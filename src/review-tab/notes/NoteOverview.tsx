@@ -1,9 +1,9 @@
 import {View} from 'react-native';
-import {removeSpecificDownloadedUnit} from '@/content/download/storeContent';
 import {REVIEW} from '@/lib/reviewTypes';
 import type {DownloadParams} from '@/navigation/routeParams';
 import {useAppStore} from '@/store/hooks';
 import type {SiteCategory, WordpressNote, WordpressNotes} from '@/store/slices/grammarAndCulture';
+import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {HOCReviewList} from '../lists/HOCReviewList';
@@ -46,7 +46,7 @@ export function NoteOverview({
       const scene = isCulture ? 'culture-note-review-scene' : 'grammar-review-scene';
       navigation.navigate(scene, {...params, isUniqueCourse: false});
     } else {
-      dispatch(removeSpecificDownloadedUnit(unit));
+      dispatch(offlineContentActions.removeDownloadedUnit(unit));
       navigation.navigate('download-screen', {
         ...params,
         ...(isCulture ? {isCulture: true} : {isGrammar: true}),

@@ -29,7 +29,7 @@ export const getFormattedCultureNoteSlug = (
 const rendered = z.object({rendered: z.string()});
 const sitePost = z.object({slug: z.string(), title: rendered, content: rendered});
 
-export const wrapHtmlForMobile = (html: string): string =>
+const wrapHtmlForMobile = (html: string): string =>
   `<meta name="viewport" content="width=device-width, initial-scale=1"><body style="margin:20px">${html}</body>`;
 
 /**

@@ -1,5 +1,10 @@
 import {useEffect} from 'react';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
+import {buildStatusTable, selectFirstMissingUnit} from '@/content/offline/courseUnits';
+import {
+  downloadMissingUnits,
+  selectIsCourseDownloadOn,
+} from '@/content/offline/downloadMissingUnits';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {
@@ -11,8 +16,6 @@ import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {setUnits, updateDownloadCompletedEventPending} from '@/store/slices/offlineMode';
 import {uiSelectors} from '@/store/slices/ui';
-import {buildStatusTable, selectFirstMissingUnit} from './courseUnits';
-import {downloadMissingUnits, selectIsCourseDownloadOn} from './downloadMissingUnits';
 import {downloadScriptForOffline} from './downloadScriptForOffline';
 import {flushOfflineQueues} from './flushOfflineQueues';
 

@@ -1,17 +1,18 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {fetchWordpressContent} from '@/content/site/fetchWordpressContent';
-import {selectWordpressRequestTimeoutMs} from '@/content/site/requestTimeout';
 import {VANTU_WEBSITE_URL} from '@/platform/addresses';
 import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectLanguageState} from '@/store/slices/auth';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {fetchWordpressContent} from './fetchWordpressContent';
 import {CULTURE_NOTES, GRAMMAR, type NoteKind} from './noteKinds';
+import {selectWordpressRequestTimeoutMs} from './requestTimeout';
 import {constructSiteWordpress} from './sitePosts';
 
 // Grammar pages and culture notes are posts of the maker's site, fetched through its REST API and
 // kept in the store. Failures are reported and end here; whoever shows notes finds none.
 
-export const WORDPRESS_API_BASE_URL = `${VANTU_WEBSITE_URL}/wp-json/wp/v2/`;
+const WORDPRESS_API_BASE_URL = `${VANTU_WEBSITE_URL}/wp-json/wp/v2/`;
 /** The most that the site lists at a time. */
 const WORDPRESS_PAGE_SIZE = 100;
 
@@ -129,6 +130,15 @@ const fetchUnitPostsOnce =
 export const fetchSiteWordpressGrammar = fetchUnitPostsOnce(GRAMMAR);
 /** The culture note of a unit. */
 export const fetchSiteWordpressNotes = fetchUnitPostsOnce(CULTURE_NOTES);
+
+/** Both of them, in the background: they come from another site, and lessons don't wait for them. */
+export const fetchSiteNotes =
+  (unit: string, isUniqueCourse: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
+    void dispatch(fetchSiteWordpressNotes(nativeLanguage, targetLanguage, unit, isUniqueCourse));
+    void dispatch(fetchSiteWordpressGrammar(nativeLanguage, targetLanguage, unit, isUniqueCourse));
+  };
 
 export const fetchWordpressGrammarCategory = (native: string, target: string) =>
   fetchCategory(GRAMMAR, native, target);

@@ -3,11 +3,12 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {replayQueuedEvent} from '@/config/analytics/logEvent';
+import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
+import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {resetAnalytics, updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
 import {uiSelectors} from '@/store/slices/ui';
-import {contentServices} from '../services';
 
 let isFlushing = false;
 
@@ -38,10 +39,9 @@ export const flushOfflineQueues = (): AppThunk<Promise<void>> => async (dispatch
       'process',
     );
     const targetLanguage = selectTargetLanguage(getState());
-    const {syncUserProfile} = contentServices();
-    if (isReachable && targetLanguage && syncUserProfile) {
+    if (isReachable && targetLanguage) {
       await attempt('Profile sync failed after queue flush', () =>
-        dispatch(syncUserProfile(targetLanguage)),
+        dispatch(syncUserProfile(targetLanguage, null)),
       );
     }
   } finally {
@@ -68,8 +68,7 @@ const replayAnalytics = (): AppThunk => (dispatch, getState) => {
 
 const sendWaitingLeaderBoardEntry = (): AppThunk => (dispatch, getState) => {
   const entry = getState().offlineMode.currentUserLeaderBoard;
-  const {updateAllLeaderBoards} = contentServices();
-  if (!entry || !updateAllLeaderBoards) return;
+  if (!entry) return;
   const {targetLanguage, userName, bananas, photoURL, uid} = entry;
   // The points go to whoever is signed in, so another learner's wait for their owner.
   if (uid !== selectCurrentUserID(getState())) return;

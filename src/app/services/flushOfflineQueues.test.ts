@@ -1,5 +1,4 @@
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {configureContentServices} from '@/content/services';
 import {loginUserSuccess} from '@/store/learnerActions';
 import {DEFAULT_AUTH_CURRENT_USER} from '@/store/slices/auth';
 import {
@@ -28,6 +27,12 @@ jest.mock('@/backend/sdk/lifecycle', () => ({
 jest.mock('@/backend/documentOperations', () => ({
   replayDocumentOperations: () => async () => mockSent.push('documents'),
 }));
+jest.mock('@/motivation/leaderboard/leaderBoards', () => ({
+  updateAllLeaderBoards: () => mockSent.push('leaderboard'),
+}));
+jest.mock('@/progress/sync/syncUserProfile', () => ({
+  syncUserProfile: () => async () => mockSent.push('profile'),
+}));
 jest.mock('@/config/analytics/logEvent', () => ({
   replayQueuedEvent:
     ({eventName}: {eventName: string}) =>
@@ -47,10 +52,6 @@ const signIn = (uid: string) =>
   store.dispatch(loginUserSuccess({...DEFAULT_AUTH_CURRENT_USER, uid}));
 
 test('everything is sent once and in its order, whatever fails, as soon as the internet is there', async () => {
-  configureContentServices({
-    updateAllLeaderBoards: () => mockSent.push('leaderboard'),
-    syncUserProfile: () => async () => mockSent.push('profile'),
-  });
   signIn('ann');
   store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
   store.dispatch(updateDatabase({operation: 'set', docPath: 'users/ann'}));
@@ -73,16 +74,15 @@ test('everything is sent once and in its order, whatever fails, as soon as the i
 });
 
 test('leaderboard points wait while another learner is signed in', async () => {
-  const updateAllLeaderBoards = jest.fn();
-  configureContentServices({updateAllLeaderBoards});
+  mockSent.length = 0;
   store.dispatch(uiActions.setIsInternetReachable(true));
   store.dispatch(updateCurrentUserLeaderBoardOfflineMode(entry));
 
   signIn('ben');
   await store.dispatch(flushOfflineQueues());
-  expect(updateAllLeaderBoards).not.toHaveBeenCalled();
+  expect(mockSent).not.toContain('leaderboard');
 
   signIn('ann');
   await store.dispatch(flushOfflineQueues());
-  expect(updateAllLeaderBoards).toHaveBeenCalledTimes(1);
+  expect(mockSent).toContain('leaderboard');
 });

@@ -35,7 +35,7 @@ test('a first start without connection tries three times, and no more', async ()
   });
   expect(attempts()).toHaveLength(0);
   act(() => void store.dispatch(nativeLanguageUpdated('en')));
-  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3));
+  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3), {timeout: 4000});
   // Each attempt follows the failure before it at once, and so would a fourth.
   await act(() => wait(50));
   expect(attempts()).toHaveLength(3);

@@ -1,6 +1,7 @@
 /** @jest-environment ./jest.browser.js */
 import {act, render, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
+import {fetchFirebaseNode} from '@/backend/firebase/nodes';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
 import {wait} from '@/lib/wait';
 import {loginUserSuccess, nativeLanguageUpdated} from '@/store/learnerActions';
@@ -11,7 +12,7 @@ import {handleAppUpdate} from '../services/AppUpdateListener';
 import {useGlobalDownload, useNativeLanguageRemovalRefetch} from './useGlobalDownload';
 
 jest.mock('@/content/files/fetchFirebaseContent', () => ({fetchFirebaseContent: jest.fn()}));
-jest.mock('@/backend/firebase/nodes', () => ({fetchFirebaseNode: async () => ({th: {}})}));
+jest.mock('@/backend/firebase/nodes', () => ({fetchFirebaseNode: jest.fn()}));
 
 const attempts = () =>
   jest.mocked(fetchFirebaseContent).mock.calls.filter(([path]) => path.endsWith('/labels/en.json'));
@@ -23,9 +24,12 @@ function FirstStart() {
 
 beforeEach(() => {
   jest.mocked(fetchFirebaseContent).mockReset().mockRejectedValue(new Error('No connection'));
+  jest.mocked(fetchFirebaseNode).mockResolvedValue({th: {}});
 });
 
 test('a first start without connection tries three times, and no more', async () => {
+  // Offline the database does not answer.
+  jest.mocked(fetchFirebaseNode).mockReturnValue(new Promise(() => {}));
   await act(async () => {
     render(
       <Provider store={store}>
@@ -35,7 +39,7 @@ test('a first start without connection tries three times, and no more', async ()
   });
   expect(attempts()).toHaveLength(0);
   act(() => void store.dispatch(nativeLanguageUpdated('en')));
-  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3), {timeout: 4000});
+  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3));
   // Each attempt follows the failure before it at once, and so would a fourth.
   await act(() => wait(50));
   expect(attempts()).toHaveLength(3);

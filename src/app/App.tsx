@@ -57,7 +57,11 @@ function AppNavigation() {
   useBackNavigation();
   return (
     // Links and features name a screen by its route alone, also one that a nested navigator holds.
-    <NavigationContainer ref={navigationRef} navigationInChildEnabled>
+    <NavigationContainer
+      documentTitle={{enabled: false}}
+      ref={navigationRef}
+      navigationInChildEnabled
+    >
       <ServiceController />
       <AppContainerImport />
       <LoadingSpinner />

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {getDeviceDetails} from '@/config/analytics/deviceDetails';
@@ -8,9 +8,8 @@ import {useAppStore} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {getAppVersion} from '@/store/slices/localSettings';
 
-async function offerUpdate(state: RootState): Promise<void> {
+async function offerUpdate(state: RootState, version: string): Promise<void> {
   const urgentVersions: unknown = selectShowUpdateModalVersions(state);
-  const version = getAppVersion(state);
   if (!Array.isArray(urgentVersions) || !version) return;
   const {getIsEmulator, getModelName} = await getDeviceDetails();
   // "mainline" are the store's own test devices.
@@ -23,8 +22,10 @@ async function offerUpdate(state: RootState): Promise<void> {
 /** Asks the app store once in a run whether there is a newer version. */
 export function SPInAppUpdateService() {
   const store = useAppStore();
+  // A new installation has none yet, and is up to date.
+  const [versionAtStart] = useState(() => getAppVersion(store.getState()));
   useEffect(() => {
-    offerUpdate(store.getState()).catch(BugTracker.notify);
-  }, [store]);
+    offerUpdate(store.getState(), versionAtStart).catch(BugTracker.notify);
+  }, [store, versionAtStart]);
   return null;
 }

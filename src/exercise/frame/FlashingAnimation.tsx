@@ -4,6 +4,7 @@ import Animated, {
   cancelAnimation,
   Easing,
   useAnimatedStyle,
+  useReducedMotion,
   useSharedValue,
   withDelay,
   withRepeat,
@@ -13,7 +14,7 @@ import Animated, {
 
 const FADE = {duration: 500, easing: Easing.linear};
 
-/** Makes its content blink for as long as it is shown. */
+/** Makes its content blink for as long as it is shown; it stays where motion is unwanted. */
 export function FlashingAnimation({
   children,
   styles,
@@ -21,8 +22,10 @@ export function FlashingAnimation({
   children?: ReactNode;
   styles?: StyleProp<ViewStyle>;
 }) {
-  const opacity = useSharedValue(0);
+  const isStill = useReducedMotion();
+  const opacity = useSharedValue(isStill ? 1 : 0);
   useEffect(() => {
+    if (isStill) return;
     const cycle = withSequence(
       withTiming(1, FADE),
       withDelay(500, withTiming(0, FADE)),
@@ -30,7 +33,7 @@ export function FlashingAnimation({
     );
     opacity.set(withRepeat(cycle, -1));
     return () => cancelAnimation(opacity);
-  }, [opacity]);
+  }, [isStill, opacity]);
   const blink = useAnimatedStyle(() => ({opacity: opacity.get()}));
   return <Animated.View style={[styles, blink]}>{children}</Animated.View>;
 }

@@ -124,6 +124,12 @@ export function cancelPlayingSound(): void {
   cancellations++;
 }
 
+/** For leaving the place that the sounds belong to. */
+export function silenceSounds(): void {
+  cancelPlayingSound();
+  stopPlayingSound();
+}
+
 const playEffect = (file: string, areEffectsOn: boolean) => {
   if (!areEffectsOn) {
     stopPlayingSound();

@@ -59,7 +59,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   const {states, isCorrectMistakes} = run;
   const [isHiddenProgressBar, setIsHiddenProgressBar] = useState(false);
 
-  const {examEngine, isEmptySession, ...questions} = useRandomizedIDs(
+  const {examEngine, isEmptySession, isWaiting, ...questions} = useRandomizedIDs(
     states.currentGameIndex,
     gameType,
     params.unit,
@@ -94,7 +94,8 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
       setResultMode: actions.setResultMode,
     },
   };
-  const {currentGame: step, gameLength, scoredSteps, recipe} = useGameFactory(gameType, context);
+  const {currentGame, gameLength, scoredSteps, recipe} = useGameFactory(gameType, context);
+  const step = isWaiting ? undefined : currentGame;
   const {noteSession} = runner;
   useEffect(
     () => noteSession({step, scoredSteps, characters, isExamReviewed}),
@@ -112,7 +113,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
 
   if (!isPlayable) return null;
 
-  const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !step});
+  const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !currentGame});
   if (mode !== RESULT_MODE.NONE) {
     return (
       <ResultScreen
@@ -172,6 +173,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
         examEngine={examEngine ?? undefined}
         recipe={recipe}
       >
+        {isWaiting ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
         {step?.element}
       </GameSubContainerView>
       <InternetRequiredSheet />

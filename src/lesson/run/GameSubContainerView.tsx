@@ -5,7 +5,7 @@ import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {HorizontalTransition, type SlideDirection} from '@/exercise/frame/HorizontalTransition';
 import {VantuMessageOverlay} from '@/exercise/frame/VantuMessageOverlay';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
-import {stopPlayingSound} from '@/exercise/sounds/playFile';
+import {silenceSounds} from '@/exercise/sounds/playFile';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
@@ -16,6 +16,7 @@ import {selectCurrentUserData} from '@/store/slices/auth';
 import {updateIsShowQuitModal, updateIsShowToast} from '@/store/slices/localSettings';
 import {Toast} from '@/ui/feedback/Toast';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
 
@@ -45,9 +46,13 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const {width} = useWindowSize();
   const {isAnonymous} = useAppSelector(selectCurrentUserData);
   const [isSettingsOpen, setSettingsOpen] = useState(false);
-  const openQuitSheet = () => dispatch(updateIsShowQuitModal(true));
+  const openQuitSheet = () => {
+    dispatch(updateIsShowQuitModal(true));
+    dispatch(updateIsShowToast(false));
+  };
+  // Where there is nothing to lose, the learner may simply leave.
   const skip = () => {
-    stopPlayingSound();
+    silenceSounds();
     dispatch(leaveTutorial());
   };
 
@@ -56,6 +61,8 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const isGrammar = gameType === GAME_TYPES.GRAMMAR;
   const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
   const isTutorial = gameType === GAME_TYPES.TUTORIAL;
+  // The lessons' own bar hears the button by itself. Without pages there is nothing to leave.
+  useHardwareBackHandler(openQuitSheet, (isGrammar || isCultureNote) && !!step);
   const isExam = step?.isExam ?? false;
   const {tipMessage} = step ?? {};
 
@@ -82,10 +89,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
         progressBarWidth={width}
         setIsSettingModalVisible={setSettingsOpen}
         isAnswerChecked={isAnswerChecked && step?.gameId !== GAME_TYPES.FLASHCARD}
-        onBackButtonPress={() => {
-          openQuitSheet();
-          dispatch(updateIsShowToast(false));
-        }}
+        onBackButtonPress={openQuitSheet}
       />
     );
   }
@@ -97,7 +101,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
       <View style={{flex: 1, overflow: 'hidden'}}>
         <HorizontalTransition
           gameId={step?.gameId}
-          gameWidth={width - 24}
+          gameWidth={width}
           isGameModalVisible={states.isGameModalVisible}
           gameSlideDirection={props.gameSlideDirection}
           mainButtonTitle={step?.mainButtonTitle}

@@ -5,7 +5,7 @@ import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonB
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import type {CurrentGameData, GameElement} from '@/exercise/contract';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
-import {stopPlayingSound} from '@/exercise/sounds/playFile';
+import {silenceSounds} from '@/exercise/sounds/playFile';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {getLessonName} from '@/lib/lessonNames';
 import type {ExamEngine} from '@/review/quiz-sessions/examEngine';
@@ -106,7 +106,7 @@ export function LessonQuitSheet({
       isGrammar: gameType === GAME_TYPES.GRAMMAR,
     });
     dispatch(updateIsShowQuitModal(false));
-    stopPlayingSound();
+    silenceSounds();
     dispatch(logQuit());
     if (isCultureNote && cultureNoteID) {
       dispatch(logClickXCultureNote(isAnonymous ? 0 : Number(unit), cultureNoteID));

@@ -39,9 +39,10 @@ export function useContentGuard({
   const needsContent = gameType === GAME_TYPES.LESSON || gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isContentMissing = needsContent && !isComplete;
   const isBlocked = isContentMissing || hasNothingToPlay;
+  const isDamaged = isContentMissing || (gameType === GAME_TYPES.EXAM && hasNothingToPlay);
 
   const leave = useEffectEvent(() => {
-    if (isContentMissing) {
+    if (isDamaged) {
       const forget = isUniqueCourse
         ? removeSpecificDownloadedCourse
         : offlineContentActions.removeDownloadedUnit;

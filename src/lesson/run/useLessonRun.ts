@@ -5,7 +5,7 @@ import type {
   GameRunnerContext,
   GameRunnerState,
 } from '@/exercise/contract';
-import {stopPlayingSound} from '@/exercise/sounds/playFile';
+import {silenceSounds} from '@/exercise/sounds/playFile';
 import {DRAW_FAIL_LIMIT, RESULT_MODE, type ResultMode} from '@/lib/constants';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {useLatestState} from '@/lib/useLatestState';
@@ -61,8 +61,11 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
   const setStates = (change: (states: GameRunnerState) => GameRunnerState) =>
     update(run => ({...run, states: change(run.states)}));
 
+  /** A second tap on the way to the next step must neither skip that nor count twice. */
+  const isSwitching = () => !read().states.isGameModalVisible;
+
   function switchTo(target: number): () => void {
-    stopPlayingSound();
+    silenceSounds();
     update(run => leaveStep(run, target));
     clearTimeout(pendingSwitch.current);
     const timer = setTimeout(() => update(run => enterStep(run, target)), STEP_SWITCH_MS);
@@ -71,6 +74,7 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
   }
 
   function advanceToNextGame(countMistake = false) {
+    if (isSwitching()) return;
     const run = read();
     const next = nextStep(run);
     if (next === undefined) {
@@ -87,6 +91,7 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
   }
 
   function onFinishCurrentGame(done: boolean) {
+    if (isSwitching()) return;
     const {step} = facts.current;
     const isGradedExam = gameType === GAME_TYPES.EXAM && !!step?.isExam;
     if (step?.gameId === GAME_TYPES.WRITING) {
@@ -107,7 +112,7 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
 
   function onPressContinueButton(force = false) {
     const isEnabled = facts.current.step?.mainButtonEnabled || read().states.isMainButtonEnabled;
-    if (force || isEnabled) {
+    if ((force || isEnabled) && !isSwitching()) {
       const check = gameRef.current?.onContinueHandler;
       if (check) {
         setStates(latest => ({...latest, isAnswerChecked: true}));

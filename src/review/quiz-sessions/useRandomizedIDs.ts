@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import type {QuizSlot} from '@/content/game-content/quizSlots';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {randomNumberWithPity} from '@/lib/numbers';
@@ -19,29 +19,40 @@ import {EXAM_LENGTH} from './weakWordSessions';
 export type QuizSession = {
   currentQuizSlot?: QuizSlot;
   examEngine: ExamEngine | null;
-  /** There is nothing to practise. */
+  /** There is nothing to ask. */
   isEmptySession: boolean;
+  /** The questions are not drawn yet. */
+  isWaiting: boolean;
   currentRandomizedUnitID?: number;
   currentRandomizedLessonID?: number;
   quizSlots?: QuizSlot[];
 };
 
 const NO_SLOTS: QuizSlot[] = [];
+/** On a bad network an exam goes without the list of weak words. */
+const LIST_WAIT_MS = 3000;
 
 /** Draws the questions of an exam, a speaking lesson or a practice, once for the whole session. */
 export function useRandomizedIDs(exerciseIndex: number, gameType = '', unit?: string): QuizSession {
   const kind = quizSessionKinds[gameType];
   const isExam = gameType === GAME_TYPES.EXAM;
+  const isAnyExam = isExam || gameType === GAME_TYPES.REVIEW_EXAM;
   const isPractice = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const pool = useAppSelector(state => kind?.pool(state, unit) ?? NO_SLOTS);
   const secondPool = useAppSelector(state => kind?.secondPool?.(state, unit) ?? NO_SLOTS);
   const completedLessonIds = useAppSelector(getCompletedUnitLessonIds);
   const weakItems = useWeakVocabForUnit(isExam || isPractice ? unit : undefined);
-  const isWeakLoading = useAppSelector(selectIsWeakVocabLoading);
+  const isListLoading = useAppSelector(selectIsWeakVocabLoading);
+  const [isListLate, setListLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setListLate(true), LIST_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  const isWaiting = isExam && isListLoading && !isListLate;
   const examUnits = useAppSelector(selectEligibleExamUnitIds);
 
   const [session, setSession] = useState<BuiltSession>();
-  if (!session && pool.length && !(isExam && isWeakLoading)) {
+  if (!session && pool.length && !isWaiting) {
     setSession(buildQuizSession(gameType, {pool, secondPool, weakItems, completedLessonIds}));
   }
   const [fallbackUnits, setFallbackUnits] = useState<number[]>([]);
@@ -52,7 +63,10 @@ export function useRandomizedIDs(exerciseIndex: number, gameType = '', unit?: st
   return {
     currentQuizSlot: slot,
     examEngine: session?.examEngine ?? null,
-    isEmptySession: isPractice && session?.slots.length === 0,
+    isEmptySession: session
+      ? isPractice && session.slots.length === 0
+      : isAnyExam && pool.length === 0,
+    isWaiting: !session && pool.length > 0 && isWaiting,
     currentRandomizedUnitID: slot
       ? Number(slot.unit)
       : (fallbackUnits[exerciseIndex] ?? fallbackUnits[0]),

@@ -220,6 +220,20 @@ test('what the app cannot use is set aside, and the rest survives', async () => 
   ]);
 });
 
+test('a stored field of another kind counts as missing, and is set aside', async () => {
+  const device = new Device();
+  const initial = {a: {text: '', list: [], map: {x: 1}, open: null, flag: false}};
+  await start(device.storage, {}, initial);
+  const broken = '{"text":null,"list":{"0":1},"map":[2],"open":[3],"flag":true,"later":5}';
+  device.values.set('a', broken);
+
+  const {store, errors, setAside} = await start(device.storage, {}, initial);
+  expect(store.getState().a).toEqual({...initial.a, open: [3], flag: true, later: 5});
+  expect(errors).toHaveLength(3);
+  expect(setAside).toEqual([new Map([['a', broken]])]);
+  expect((await start(device.storage, {}, initial)).errors).toEqual([]);
+});
+
 test.each<[string, string, Migrations]>([
   ['cannot be read', '{', {}],
   ['fails its migration', '{}', {2: {a: a => a.missing.field}}],

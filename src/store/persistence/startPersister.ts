@@ -48,13 +48,31 @@ export const rehydratable =
       ? (action.tree as State)
       : reducer(state, action);
 
-/** Two levels deep: a stored field replaces the one in memory whole, a field that is not stored keeps its value. */
-function mergeStored(state: Tree, stored: Tree): Tree {
+function kindOf(value: unknown): string {
+  if (Array.isArray(value)) return 'list';
+  return value === null ? 'nothing' : typeof value;
+}
+
+/** Whether a stored value can stand where the app begins with the initial one. */
+const isAlike = (value: unknown, initial: unknown): boolean =>
+  initial === null || initial === undefined || kindOf(value) === kindOf(initial);
+
+/**
+ * Two levels deep: a stored field replaces the one in memory whole. A field that is not stored keeps its value, and so
+ * does one of another kind, which no screen could show.
+ */
+function mergeStored(
+  state: Tree,
+  stored: Tree,
+  onWrongKind: (slice: string, field: string) => void = () => {},
+): Tree {
   const merged = {...state};
   for (const [key, initial] of Object.entries(state)) {
     const slice = stored[key];
     if (isPlainRecord(slice) && isPlainRecord(initial)) {
-      merged[key] = {...initial, ...slice};
+      const wrong = Object.keys(slice).filter(field => !isAlike(slice[field], initial[field]));
+      for (const field of wrong) onWrongKind(key, field);
+      merged[key] = {...initial, ...omit(slice, wrong)};
     } else if (Array.isArray(slice) && Array.isArray(initial)) {
       merged[key] = slice;
     }
@@ -147,14 +165,19 @@ export function startPersister(
       }
       // Without a version the tree counts as a current one: an old migration would empty half of it.
       const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
-      const onFailure = (failed: string[], error: unknown) => {
+      const setAside = (failed: string[], error: Error) => {
         for (const [path, text] of partsOf(stored, failed)) {
           unusable.set(path, text);
         }
-        onError(new Error(`The stored ${failed.join(', ')} can't be updated`, {cause: error}));
+        onError(error);
       };
+      const onFailure = (failed: string[], cause: unknown) =>
+        setAside(failed, new Error(`The stored ${failed.join(', ')} can't be updated`, {cause}));
       const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
-      store.dispatch({type: REHYDRATED, tree: mergeStored(mergeStored(initial, tree), secrets)});
+      const merged = mergeStored(initial, tree, (slice, field) =>
+        setAside([slice], new Error(`The stored ${slice}.${field} is of another kind`)),
+      );
+      store.dispatch({type: REHYDRATED, tree: mergeStored(merged, secrets)});
     }
     if (unusable.size > 0) {
       await options.setAside(unusable).catch(onError);

@@ -1,12 +1,12 @@
 import {TouchableOpacity, View} from 'react-native';
 import {isAppInTestingStage} from '@/backend/releaseStage';
-import {isScreenshotsApp} from '@/store/edition';
+import {isAutomated} from '@/platform/app/automation';
 import {Glyph} from '../pictures/Glyph';
 import {colorTokens} from '../theme/colors';
 
-const isForTests = isAppInTestingStage() || isScreenshotsApp();
+const isForTests = isAppInTestingStage() && isAutomated;
 
-/** A button that only automated runs find; builds for learners do not have it. */
+/** A button that solves a step for automated runs. Nobody else has it, not even unseen. */
 export function VUTickIcon({
   onPress,
   size = 15,

@@ -1,5 +1,7 @@
+import {View} from 'react-native';
 import {WebView, type WebViewMessageEvent} from 'react-native-webview';
 import {openNoteLink} from './openNoteLink';
+import {useThaiFaces} from './thaiFaces';
 import type {PageViewProps} from './types';
 
 const HOME = 'about:blank';
@@ -23,11 +25,15 @@ ReactNativeWebView.postMessage(JSON.stringify({
 
 export function PageView({url, html, onScroll, onError, style}: PageViewProps) {
   const isNote = html !== undefined;
+  const faces = useThaiFaces();
   const reportSize = ({nativeEvent}: WebViewMessageEvent) =>
     onScroll?.(JSON.parse(nativeEvent.data));
+  if (isNote && faces === undefined) return <View style={[{flex: 1}, style]} />;
   return (
     <WebView
-      source={isNote ? {html: HEAD + html, baseUrl: HOME} : {uri: url ?? HOME}}
+      source={
+        isNote ? {html: `${HEAD}<style>${faces}</style>${html}`, baseUrl: HOME} : {uri: url ?? HOME}
+      }
       injectedJavaScript={isNote ? NOTE_SCRIPT : undefined}
       onMessage={isNote ? reportSize : undefined}
       originWhitelist={isNote ? ['*'] : ['http://*', 'https://*']}

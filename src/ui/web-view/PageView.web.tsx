@@ -1,12 +1,25 @@
 import {useRef} from 'react';
 import {View} from 'react-native';
 import {openNoteLink} from './openNoteLink';
+import {useThaiFaces} from './thaiFaces';
 import type {PageViewProps} from './types';
+
+/**
+ * A page that has the focus keeps the keys for itself, and Escape is the way back. One of another
+ * site hears them only once it was clicked into.
+ */
+function hearEscape({currentTarget: frame}: {currentTarget: HTMLIFrameElement}) {
+  frame.blur();
+  frame.contentDocument?.addEventListener('keyup', ({key}) => {
+    if (key === 'Escape') document.dispatchEvent(new KeyboardEvent('keyup', {key, bubbles: true}));
+  });
+}
 
 const FRAME = {border: 0, width: '100%', height: '100%'} as const;
 
 export function PageView({url, html, onScroll, style}: PageViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const faces = useThaiFaces();
 
   const report = () => {
     const page = frame.current?.contentDocument?.scrollingElement;
@@ -47,15 +60,18 @@ export function PageView({url, html, onScroll, style}: PageViewProps) {
   return (
     <View style={[{flex: 1}, style]}>
       {html === undefined ? (
-        <iframe title="page" src={url} style={FRAME} />
+        <iframe title="page" src={url} onLoad={hearEscape} style={FRAME} />
       ) : (
         <iframe
           ref={frame}
           title="page"
           // Without scripts, but readable for this page.
           sandbox="allow-same-origin"
-          srcDoc={html}
-          onLoad={listen}
+          srcDoc={`<style>${faces}</style>${html}`}
+          onLoad={event => {
+            hearEscape(event);
+            listen();
+          }}
           style={FRAME}
         />
       )}

@@ -1,7 +1,10 @@
+/** One weight of the Thai letters that the styles below name first. */
+export const thaiFace = (weight: string, address: string): string =>
+  `@font-face{font-family:Thai;font-weight:${weight};src:url(${address});unicode-range:U+E00-E7F;size-adjust:115%}`;
+
 /** How grammar and culture notes look, since the styles of the site they come from are not loaded. */
 export const WORDPRESS_NOTE_CSS = `
-@font-face{font-family:Thai;src:local("Noto Sans Thai Looped"),local("Noto Sans Thai");unicode-range:U+E00-E7F;size-adjust:115%}
-body{margin:20px;padding:0;background:#fff;color:#3d505c;font:16px/1.6 Thai,system-ui,-apple-system,Roboto,"Segoe UI","Noto Sans","Noto Sans Thai Looped",sans-serif;overflow-wrap:break-word}
+body{margin:20px;padding:0;background:#fff;color:#3d505c;font:16px/1.6 Thai,system-ui,-apple-system,Roboto,"Segoe UI","Noto Sans",sans-serif;overflow-wrap:break-word}
 h1,h2,h3,h4,h5,h6{margin:1.4em 0 .5em;line-height:1.3;color:#29353d}
 h1:first-child,h2:first-child,h3:first-child{margin-top:0}
 h1{font-size:1.625em}h2{font-size:1.4375em}h3{font-size:1.25em}h4,h5,h6{font-size:1.125em}

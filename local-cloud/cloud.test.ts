@@ -189,9 +189,6 @@ test('functions and realtime values: new points arrive at the listening device',
   const {data} = await httpsCallable(functions, 'fetchLeaderBoard')({targetLanguage: 'th'});
   const row = {uid, userName: 'Ann', photoURL: '', rank: 1};
   expect(data).toMatchObject({daily: [{...row, bananas: 250}], allTime: [{...row, bananas: 1050}]});
-  await expect(httpsCallable(functions, 'fetchAzureKeys')({})).rejects.toMatchObject({
-    code: 'functions/failed-precondition',
-  });
 });
 
 test('a deleted account leaves nothing behind', async () => {

@@ -9,6 +9,7 @@ import {isLocal, serviceOf} from './http/hosts';
 import {HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
 import {serveAll} from './serveAll';
+import {SpeechChannel} from './speech/speechChannel';
 
 interface CloudSettings {
   /** 0 takes a free one. */
@@ -37,7 +38,7 @@ export async function startCloud({
   await lock.check();
   const database = await Database.open(dataFolder);
   const router = new Router();
-  const {documents, learnerOfToken, realtime} = serveAll(router, {
+  const {documents, learnerOfToken, realtime, speech} = serveAll(router, {
     database,
     dataFolder,
     contentFolder,
@@ -62,6 +63,8 @@ export async function startCloud({
       socket.destroy();
     } else if (request.url?.startsWith(RealtimeChannel.PATH)) {
       realtimeChannel.accept(request, socket, head);
+    } else if (request.url?.startsWith(SpeechChannel.PATH)) {
+      speech.accept(request, socket, head);
     } else if (devServer && !request.url?.startsWith(PushChannel.PATH)) {
       forwardUpgrade(devServer, request, socket, head);
     }
@@ -77,6 +80,7 @@ export async function startCloud({
     url: `http://localhost:${address.port}`,
     close: async () => {
       realtimeChannel.close();
+      speech.close();
       server.closeAllConnections();
       await pushChannel.close();
       await database.close();

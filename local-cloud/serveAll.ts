@@ -28,6 +28,8 @@ import {Leaderboard} from './learners/leaderboard';
 import {Learners} from './learners/learners';
 import {serveNotes} from './site/notes';
 import {serveWebsite} from './site/website';
+import {Ears} from './speech/ears/ears';
+import {SpeechChannel} from './speech/speechChannel';
 
 const CONTENT_FOLDER = join(__dirname, '../sample-course/content');
 const NOTES_FOLDER = join(__dirname, '../sample-course/notes');
@@ -74,7 +76,7 @@ export function serveAll(
   serveAuthentication(router, {database, accounts, tokens, mailbox});
   serveDocuments(router, documents, learnerOf);
   serveStorage(router, files, learnerOf);
-  serveFunctions(router, {accounts, content, leaderboard, learners, mailbox}, learnerOf);
+  serveFunctions(router, {accounts, content, leaderboard, learners, mailbox, tokens}, learnerOf);
   remoteConfig.serve(router);
   events.serve(router);
   serveWebsite(router);
@@ -101,5 +103,6 @@ export function serveAll(
   serveSettings(service(SERVICE_NAMES.SETTINGS), learners);
   serveStreak(service(SERVICE_NAMES.STREAK), learners, maximumSavers);
 
-  return {documents, learnerOfToken, realtime};
+  const ears = new Ears(language => content.recordedLines(language));
+  return {documents, learnerOfToken, realtime, speech: new SpeechChannel(ears, tokens)};
 }

@@ -3,6 +3,7 @@ import type {Database} from '../data/database';
 
 export const PROJECT_ID = 'vantu-local';
 export const TOKEN_SECONDS = 3600;
+const SPEECH_TOKEN_MS = 10 * 60_000;
 
 interface IdTokenClaims {
   sub: string;
@@ -53,6 +54,17 @@ export class Tokens {
     return claims?.aud === 'refresh'
       ? (claims as unknown as {sub: string; provider: string; iat: number})
       : null;
+  }
+
+  /** Opens the speech service of this machine, for as long as the real one's tokens do. */
+  speechToken(uid: string): {token: string; expiresAt: number} {
+    const expiresAt = Date.now() + SPEECH_TOKEN_MS;
+    return {token: this.sign({aud: 'speech', sub: uid, exp: expiresAt / 1000}), expiresAt};
+  }
+
+  isSpeechToken(token: string): boolean {
+    const claims = this.verify(token);
+    return claims?.aud === 'speech' && Number(claims.exp) * 1000 > Date.now();
   }
 
   private sign(claims: Record<string, unknown>): string {

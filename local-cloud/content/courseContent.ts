@@ -2,6 +2,7 @@ import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {padToTwoDigits} from '@/lib/unitIds';
+import type {RecordedLine} from '../speech/ears/ears';
 
 interface Phrase {
   original: string;
@@ -20,6 +21,8 @@ const LARGEST_UNIT = 99;
 
 /** Answers questions about the course by looking into the files that the app downloads, too. */
 export class CourseContent {
+  private readonly lines = new Map<string, RecordedLine[]>();
+
   constructor(private readonly folder: string) {}
 
   /** The units that can be downloaded whole, in order. */
@@ -56,7 +59,29 @@ export class CourseContent {
     }));
   }
 
-  private phrases(language: string, part: 'words', unit: number): Map<string, Phrase> {
+  /** All words and sentences with their recordings; the same list at every call. */
+  recordedLines(language: string): RecordedLine[] {
+    const known = this.lines.get(language);
+    if (known) return known;
+    const lines = this.unitsOf({target: language, native: language}).flatMap(unit => {
+      const sounds = unzipSync(readFileSync(this.soundFile(language, unit)));
+      const phrases = (['words', 'sentences'] as const).flatMap(part => [
+        ...this.phrases(language, part, unit),
+      ]);
+      return phrases.flatMap(([id, {original}]) => {
+        const mp3 = sounds[`${id}.mp3`];
+        return mp3 ? {text: original, mp3} : [];
+      });
+    });
+    this.lines.set(language, lines);
+    return lines;
+  }
+
+  private phrases(
+    language: string,
+    part: 'words' | 'sentences',
+    unit: number,
+  ): Map<string, Phrase> {
     const file = this.partFile(language, part, unit);
     if (!Number.isInteger(unit) || !existsSync(file)) return new Map();
     const lessons = JSON.parse(readFileSync(file, 'utf8')) as UnitContentFile;

@@ -1,6 +1,7 @@
 import {z} from 'zod';
 import type {Accounts} from '../accounts/accounts';
 import type {Mailbox} from '../accounts/mailbox';
+import type {Tokens} from '../accounts/tokens';
 import type {CourseContent} from '../content/courseContent';
 import {type CloudRequest, HttpError, type Router, readJson} from '../http/router';
 import {languageCode} from '../learners/languageCode';
@@ -15,20 +16,25 @@ interface Parts {
   leaderboard: Leaderboard;
   learners: Learners;
   mailbox: Mailbox;
+  tokens: Tokens;
 }
 
 const points = z.number().min(0);
 
 /** The functions that the app calls by name; all of them ask for a signed-in learner. */
 function createCallables(parts: Parts): Record<string, Callable> {
-  const {accounts, content, leaderboard, learners, mailbox} = parts;
+  const {accounts, content, leaderboard, learners, mailbox, tokens} = parts;
   return {
-    fetchAzureKeys: () => {
+    fetchAzureKeys: (_, uid) => {
       const {VANTU_SPEECH_KEY: apiKey, VANTU_SPEECH_REGION: region} = process.env;
-      if (!apiKey || !region) {
-        throw refusal(400, 'FAILED_PRECONDITION', 'Speech scoring is not configured');
-      }
-      return {apiKey, region};
+      if (apiKey && region) return {apiKey, region};
+      const {token, expiresAt} = tokens.speechToken(uid);
+      return {
+        apiKey: null,
+        region: 'local',
+        authorizationToken: token,
+        authorizationTokenExpiresAtUnixMs: expiresAt,
+      };
     },
 
     removeUserGen2: (_, uid) => accounts.remove(uid),

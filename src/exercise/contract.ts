@@ -202,8 +202,8 @@ export type SpeakingGameProps = StepProps & {
   azureMode: AzureMode;
   /** 0 for a word, 1 for a sentence. */
   phrase: 0 | 1;
-  slot?: QuizSlot;
-  reads?: Reads;
+  slot: QuizSlot;
+  reads: Reads;
   /** The place of the step in its lesson, from 0. */
   currentGameIndex: number;
   setIsCorrectAnswer(isCorrect: boolean): void;

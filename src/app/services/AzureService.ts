@@ -1,6 +1,6 @@
+import {useAzureKeysQuery} from '@/speaking/credentials/useAzureKeysQuery';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
-import {useAzureKeysQuery} from '../notYet';
 
 /** Keeps the keys of the speech service fresh while somebody is signed in. */
 export function AzureService() {

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
+import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -19,7 +20,6 @@ import {feedbackLooks} from './feedbackLooks';
 import {HiddenButton} from './HiddenButton';
 import {IconButtonSmall} from './IconButtonSmall';
 import {ModalGameResultsContent} from './ModalGameResultsContent';
-import type {SpeakingScore} from './speakingScore';
 
 type BottomNavAnswerFeedbackProps = {
   variant: AnswerFeedbackVariant;

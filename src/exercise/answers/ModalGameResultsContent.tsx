@@ -1,13 +1,14 @@
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {isIOS} from '@/platform/platformConstant';
+import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {IconButtonSmallStroke} from '@/ui/buttons/IconButtonSmallStroke';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import type {AnswerFeedbackVariant} from '../frame/bottomKinds';
-import {getScoreLabelAndColor, type SpeakingScore} from './speakingScore';
+import {getScoreLabelAndColor} from './speakingScore';
 
 type ModalGameResultsContentProps = {
   variant: AnswerFeedbackVariant;

@@ -5,11 +5,6 @@ import {
   BottomNavAnswerFeedbackVariant as Variant,
 } from '../frame/bottomKinds';
 
-/** How well the learner spoke, from 0 to 100, as a whole and for each word. */
-export type SpeakingScore = {
-  score?: number;
-  correctParts?: {character: string; score?: number}[];
-};
 type ScoreBand = {
   label?: string;
   speakingVariant?: AnswerFeedbackVariant;

@@ -1,5 +1,6 @@
 import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
 import {useCultureElement, useGrammarElement} from '@/games/notes/useNoteSteps';
+import {useSpeakingElement} from '@/games/speaking/useSpeakingElement';
 import {useWritingElement} from '@/games/writing/useWritingElement';
 import {GAME_TYPES, type GameType, SCORED_GAME_IDS} from '@/lib/gameTypes';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
@@ -28,6 +29,7 @@ const BUILDERS: Partial<Record<GameType, Builder>> = {
   [GAME_TYPES.TERMS_TO_PRACTICE]: useExam,
   culture_note: context => ({games: useCultureElement(context)}),
   grammar: context => ({games: useGrammarElement(context)}),
+  speaking: context => ({games: useSpeakingElement(context)}),
   writing: context => ({games: useWritingElement(context)}),
 };
 const buildNothing: Builder = () => ({games: []});

@@ -5,7 +5,11 @@ import {allowNotifications} from './permissions.web';
 // The browser has no settings for apps, so a dialog stands in for each page.
 
 export async function openAppSettings(): Promise<void> {
-  return openNotificationSettings();
+  void askAsSystem(
+    'System settings',
+    'Whether this page may use the microphone is up to your browser. Look beside the address.',
+    ['OK'],
+  );
 }
 
 export async function openNotificationSettings(): Promise<void> {

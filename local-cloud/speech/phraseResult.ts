@@ -1,0 +1,50 @@
+import type {Heard} from './ears/ears';
+
+/** Where a phrase stands in the sound, in units of 100 ns. */
+export interface Span {
+  Offset: number;
+  Duration: number;
+}
+
+const RIGHT = 95;
+const WRONG = 10;
+
+/**
+ * The service's detailed answer. With a reference text it answers in the words of that text, and
+ * says how well each was spoken. The ears judge whole phrases, so all words share one mark.
+ */
+export function phraseResult(span: Span, heard: Heard, reference?: string) {
+  const text = reference || heard.text;
+  const words = text.toLowerCase().match(/[\p{L}\p{M}\p{N}'’-]+/gu) ?? [];
+  const score = heard.isExpected ? RIGHT : WRONG;
+  const ErrorType = heard.isExpected ? 'None' : 'Mispronunciation';
+  const Duration = Math.round(span.Duration / words.length);
+  const assessed = (scores: object) => (reference ? {PronunciationAssessment: scores} : {});
+  return {
+    RecognitionStatus: 'Success',
+    ...span,
+    Channel: 0,
+    DisplayText: text,
+    NBest: [
+      {
+        Confidence: heard.confidence,
+        Lexical: words.join(' '),
+        ITN: text,
+        MaskedITN: text,
+        Display: text,
+        ...assessed({
+          AccuracyScore: score,
+          FluencyScore: score,
+          CompletenessScore: 100,
+          PronScore: score,
+        }),
+        Words: words.map((Word, place) => ({
+          Word,
+          Offset: span.Offset + place * Duration,
+          Duration,
+          ...assessed({AccuracyScore: score, ErrorType}),
+        })),
+      },
+    ],
+  };
+}

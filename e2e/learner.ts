@@ -20,13 +20,19 @@ export async function startAsLearner(page: Page) {
   });
 }
 
+const ann = {email: 'ann@example.org', password: 'secret-of-ann'};
+
 /** Signs in on a new device with an account that has this profile, and leaves the welcome. */
 export async function signInWithProfile(page: Page, profile: Record<string, unknown>) {
-  const account = {email: 'ann@example.org', password: 'secret-of-ann'};
-  await page.request.post('/_cloud/seed', {data: {learners: [{...account, profile}]}});
+  await page.request.post('/_cloud/seed', {data: {learners: [{...ann, profile}]}});
+  await signInAgain(page);
+}
+
+/** The same learner on another device. */
+export async function signInAgain(page: Page) {
   await page.goto('/');
   await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
-  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
+  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), ann);
   await page.getByRole('button', {name: 'Continue'}).click();
 }
 

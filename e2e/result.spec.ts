@@ -35,9 +35,11 @@ test('what a first lesson earns without network is on the path, and then in the 
   const points = page.getByTestId('ResultStatsList.BananaPoints');
   await expect(points).toContainText(/^\+[12]\d0/);
   const shown = parseInt(await points.innerText(), 10);
+  await page.getByTestId('AchievementModal.CloseButton').click();
   await page.getByTestId('ResultScene.ContinueButton').click();
   await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
-  await page.getByRole('button', {name: 'Maybe later'}).click();
+  await page.getByTestId('ChallengeInviteScreen.DismissButton').click();
+  await page.getByTestId('NotificationPermissionPromptLaterBtn').click();
   await expect(page.getByTestId('ResultScene')).toBeHidden();
 
   const {bananas, progress, streak} = await earned();

@@ -41,7 +41,8 @@ test('a week of learning is celebrated; savers keep the streak until there are t
   await page.getByTestId('RewardScreen.ContinueButton').click();
   await expect(page.getByTestId('StreakSaverEarned.InfoButton')).toContainText('2');
   await page.getByTestId('StreakSaverEarned.ContinueButton').click();
-  await page.getByRole('button', {name: 'Maybe later'}).click();
+  await page.getByTestId('ChallengeInviteScreen.DismissButton').click();
+  await page.getByTestId('NotificationPermissionPromptLaterBtn').click();
   await expect(page.getByTestId('ResultScene')).toBeHidden();
 
   // Two days missed, and two savers for them; then one more.

@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {View} from 'react-native';
+import {View, type ViewStyle} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -18,25 +18,33 @@ type WidgetCardProps = {
 /** The frame of the cards on the streak's page. */
 export function WidgetCard({picture, onPress, testID, children}: WidgetCardProps) {
   const {neutralsLight} = useTheme().colors;
-  return (
-    <PressableBase
-      testID={testID}
-      accessibilityRole={onPress ? 'button' : undefined}
-      disabled={!onPress}
-      onPress={onPress}
-      style={{
-        opacity: 1,
-        flexDirection: 'row',
-        gap: spacing.base,
-        paddingHorizontal: spacing.md,
-        paddingVertical: spacing.md,
-        borderWidth: 1,
-        borderColor: neutralsLight[200],
-        borderRadius: radius.md,
-      }}
-    >
+  const style: ViewStyle = {
+    width: '100%',
+    flexDirection: 'row',
+    gap: spacing.base,
+    paddingHorizontal: spacing.md,
+    paddingVertical: spacing.md,
+    borderWidth: 1,
+    borderColor: neutralsLight[200],
+    borderRadius: radius.md,
+  };
+  const content = (
+    <>
       {picture}
       <View style={{flex: 1, gap: spacing.sm}}>{children}</View>
+    </>
+  );
+  // Not a disabled button: the buttons inside would count as disabled, too.
+  if (!onPress) {
+    return (
+      <View testID={testID} style={style}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <PressableBase testID={testID} accessibilityRole="button" onPress={onPress} style={style}>
+      {content}
     </PressableBase>
   );
 }

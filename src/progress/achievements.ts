@@ -8,7 +8,8 @@ import {
 } from '@/store/slices/achievements';
 import {writeToBackend} from './backendWrite';
 
-const USER_PROPERTIES: Readonly<Record<string, string>> = {
+/** What analytics calls them. */
+export const ACHIEVEMENT_PROPERTIES: Readonly<Record<string, string>> = {
   BananaChamp: 'is_banana_champ_earned',
   BeginnerJourney: 'is_beginner_journey_earned',
   Comet: 'is_comet_earned',
@@ -33,7 +34,7 @@ export const updateAchievement =
     updateUserProperties(
       Object.fromEntries(
         achievements.flatMap(({name, earned: isEarned}) => {
-          const property = USER_PROPERTIES[name];
+          const property = ACHIEVEMENT_PROPERTIES[name];
           return property ? [[property, isEarned]] : [];
         }),
       ),

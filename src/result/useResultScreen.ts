@@ -4,6 +4,12 @@ import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
 import {useLessonVocabularyCount} from '@/curriculum/lessonVocabulary';
 import {getLessonName} from '@/lib/lessonNames';
+import {useResultAchievements} from '@/motivation/achievements/useResultAchievements';
+import {
+  selectCanAcceptChallenge,
+  selectChallengeInviteShown,
+  selectShouldShowRewardReveal,
+} from '@/motivation/challenges/challengeSelectors';
 import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
 import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
@@ -44,6 +50,7 @@ export function useResultScreen(input: ResultScreenInput) {
   const flags = getResultModeFlags(gameType, mode);
   const {isReviewTabGame, isTermsToPractice, isModeExamFail, isModeTrial} = flags;
 
+  const lessonName = getLessonName(lesson, mode);
   const session = {unit, correctAnswers, incorrectAnswers};
   const hasExamTerms = useFeatureFlag('termsToPracticeEnabled') === true && flags.isUnitExamResult;
   const hasExamReview = hasExamTerms && correctAnswers.length + incorrectAnswers.length > 0;
@@ -73,6 +80,15 @@ export function useResultScreen(input: ResultScreenInput) {
   const [isRecorded, setIsRecorded] = useState(false);
   const streak = useResultStreakFlow();
   const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
+  const newAchievement = useResultAchievements({
+    unit,
+    bananaPoints,
+    isRecorded,
+    isReviewExam: flags.isReviewExam,
+  });
+  const canJoinChallenge = useAppSelector(selectCanAcceptChallenge);
+  const wasInvited = useAppSelector(selectChallengeInviteShown);
+  const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
   const {isShowRating} = useAfterLessonContext({unit, lesson, isReviewExam: flags.isReviewExam});
   const promotion = useOrlunePromotion({
     unit: unit ?? '',
@@ -88,6 +104,8 @@ export function useResultScreen(input: ResultScreenInput) {
       hasStreakGrown: streak.isStreakIncreased,
       hasReachedMilestone: streak.milestoneHit !== null,
       hasEarnedSaver,
+      isInviteDue: canJoinChallenge && !wasInvited && !isModeExamFail,
+      isPrizeDue: hasWonPrize && !isModeExamFail,
       isRatingDue: isShowRating,
       isPromotionDue: promotion.isEligible,
       isPushAskDue: pushAsk.isDue && streak.isStreakIncreased && !isModeExamFail,
@@ -119,7 +137,7 @@ export function useResultScreen(input: ResultScreenInput) {
     incorrectAnswers,
     bananaPoints,
     finishedAtUtc,
-    lessonName: getLessonName(lesson, mode),
+    lessonName,
     termsClearedCount: terms.outcome?.cleared.length,
     termsRemainingCount: terms.remainingWeakCount ?? undefined,
     extraCompleteProperties: getCompleteProperties(),
@@ -145,6 +163,7 @@ export function useResultScreen(input: ResultScreenInput) {
   const {positions, start} = useResultEntranceAnimation();
   const {playOn} = useResultScreenEffects({
     unit,
+    lessonName,
     isReviewTabGame,
     isModeTrial,
     isModeExamFail,
@@ -214,7 +233,16 @@ export function useResultScreen(input: ResultScreenInput) {
       onRetry,
       onNextLesson: wayOut.skipStreak,
     },
-    modalsProps: {wayOut, streak, hasEarnedSaver, pushAskKind: pushAsk.kind, unit, lesson},
+    modalsProps: {
+      wayOut,
+      streak,
+      hasEarnedSaver,
+      // The crates of a milestone celebrate its badge.
+      newAchievement: streak.milestoneHit ? undefined : newAchievement,
+      pushAskKind: pushAsk.kind,
+      unit,
+      lesson,
+    },
   };
 }
 

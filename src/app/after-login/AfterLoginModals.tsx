@@ -15,7 +15,6 @@ import {selectIsAlarmPromptDue} from '@/notifications/schedule/exactAlarms';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectTargetLanguage} from '@/store/slices/auth';
-import {markRewardRevealShown} from '@/store/slices/challenge';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {
   selectIsFiveStarReviewsModalShown,
@@ -104,9 +103,7 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
         }}
       />
     ),
-    renderChallengeReward: () => (
-      <ChallengeRewardScreen isOpen onContinue={() => dispatch(markRewardRevealShown())} />
-    ),
+    renderChallengeReward: () => <ChallengeRewardScreen isOpen />,
   });
 
   return resolveFirstModal(queue);

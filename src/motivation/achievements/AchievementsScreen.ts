@@ -1,4 +1,6 @@
-import {ComingSoon} from '../top-bar/ComingSoon';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
 
-/** Opens from the profile and from a lesson's result, in two stacks. */
-export const AchievementsScreen = ComingSoon;
+/** Opens from the profile and from a lesson's result, in three stacks. */
+export const AchievementsScreen = lazyScreen<object>(
+  async () => (await import('./Achievements')).Achievements,
+);

@@ -1,4 +1,5 @@
-import {useAppSelector} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {markRewardRevealShown} from '@/store/slices/challenge';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
 import {useText} from '@/ui/texts/useLabels';
 import {JumpingPicture} from '../JumpingPicture';
@@ -6,10 +7,11 @@ import {ChallengePrompt} from './ChallengePrompt';
 import {CHALLENGE_CATALOG} from './challengeCatalog';
 import {selectOwedChallengeEntry} from './challengeSelectors';
 
-type ChallengeRewardScreenProps = {isOpen: boolean; onContinue: () => void};
+type ChallengeRewardScreenProps = {isOpen: boolean; onContinue?: () => void};
 
 /** Shows the avatar that a challenge has won the learner. */
 export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScreenProps) {
+  const dispatch = useAppDispatch();
   const text = useText();
   const {inviteIllustration, labels} =
     useAppSelector(selectOwedChallengeEntry) ?? CHALLENGE_CATALOG[LEARN_A_LANGUAGE_CHALLENGE_ID];
@@ -24,7 +26,10 @@ export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScree
       primary={{
         text: text('btn_continue'),
         testID: 'ChallengeRewardScreen.ContinueButton',
-        onPress: onContinue,
+        onPress() {
+          dispatch(markRewardRevealShown());
+          onContinue?.();
+        },
       }}
     />
   );

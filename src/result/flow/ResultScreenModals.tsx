@@ -1,3 +1,6 @@
+import {AchievementsModal} from '@/motivation/achievements/AchievementsModal';
+import {ChallengeInviteScreen} from '@/motivation/challenges/ChallengeInviteScreen';
+import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
 import {StreakMilestoneRewardScreen} from '@/motivation/rewards/StreakMilestoneRewardScreen';
 import {StreakMilestonesProgressScreen} from '@/motivation/streak/after-lesson/StreakMilestonesProgressScreen';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
@@ -12,6 +15,7 @@ type ResultScreenModalsProps = {
   streak: ReturnType<typeof useResultStreakFlow>;
   hasEarnedSaver: boolean;
   pushAskKind: PushPromptKind;
+  newAchievement?: string;
   unit?: string;
   lesson?: string;
 };
@@ -22,11 +26,13 @@ export function ResultScreenModals({
   streak,
   hasEarnedSaver,
   pushAskKind,
+  newAchievement,
   unit,
   lesson,
 }: ResultScreenModalsProps) {
   return (
     <>
+      {newAchievement ? <AchievementsModal newAchievement={newAchievement} /> : null}
       {streak.isStreakIncreased ? (
         <StreakMilestonesProgressScreen isOpen={place === 'streak'} onContinue={goOn} />
       ) : null}
@@ -40,6 +46,8 @@ export function ResultScreenModals({
           onMainButtonPress={goOn}
         />
       ) : null}
+      <ChallengeInviteScreen isOpen={place === 'invite'} onContinue={goOn} />
+      <ChallengeRewardScreen isOpen={place === 'prize'} onContinue={goOn} />
       {shown === 'rating' ? <ResultRating unit={unit} lesson={lesson} onDone={goOn} /> : null}
       {shown === 'pushAsk' ? (
         <PushAskPrompt

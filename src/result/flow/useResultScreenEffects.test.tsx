@@ -14,6 +14,7 @@ function open(isReviewed: boolean) {
   const hook = renderHook(
     ({showLessonReview}) =>
       useResultScreenEffects({
+        lessonName: 'exam',
         isReviewTabGame: false,
         isModeTrial: false,
         isModeExamFail: false,

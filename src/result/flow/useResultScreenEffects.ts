@@ -6,11 +6,13 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {getIsAppInChina} from '@/store/slices/localSettings';
+import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 
 type ResultScreenEffectsInput = {
   unit?: string;
+  lessonName: string | null;
   isReviewTabGame: boolean;
   isModeTrial: boolean;
   isModeExamFail: boolean;
@@ -30,6 +32,7 @@ const canCheckContent = (state: RootState) =>
 /** Tells the rest of the app that a lesson has ended, and lets the result come in after its review. */
 export function useResultScreenEffects({
   unit,
+  lessonName,
   isReviewTabGame,
   isModeTrial,
   isModeExamFail,
@@ -60,6 +63,9 @@ export function useResultScreenEffects({
     if (!isModeTrial) dispatch(uiActions.setIsAfterLesson(true));
     if (!showLessonReview) comeIn();
   }, [showLessonReview, isModeTrial, dispatch]);
+  useEffect(() => {
+    dispatch(offlineContentActions.setLastLessonType(lessonName));
+  }, [lessonName, dispatch]);
   // A link or a notification may take the learner away before the result has come in.
   useEffect(() => complete, []);
 

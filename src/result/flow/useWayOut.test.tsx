@@ -7,6 +7,8 @@ const facts = {
   hasStreakGrown: false,
   hasReachedMilestone: false,
   hasEarnedSaver: false,
+  isInviteDue: false,
+  isPrizeDue: false,
   isRatingDue: false,
   isPromotionDue: false,
   isPushAskDue: false,

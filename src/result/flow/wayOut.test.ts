@@ -5,6 +5,8 @@ const NOTHING: WayOutFacts = {
   hasStreakGrown: false,
   hasReachedMilestone: false,
   hasEarnedSaver: false,
+  isInviteDue: false,
+  isPrizeDue: false,
   isRatingDue: false,
   isPromotionDue: false,
   isPushAskDue: false,
@@ -23,8 +25,9 @@ test.each<[Partial<WayOutFacts>, Place[]]>([
     {hasStreakGrown: true, hasReachedMilestone: true, hasEarnedSaver: true, isPromotionDue: true},
     ['streak', 'reward', 'saver', 'promotion'],
   ],
-  [{isRatingDue: true, isPromotionDue: true}, ['rating']],
   [{hasStreakGrown: true, isPromotionDue: true, isPushAskDue: true}, ['streak', 'pushAsk']],
+  [{isInviteDue: true, isRatingDue: true, isPromotionDue: true}, ['invite', 'rating']],
+  [{isInviteDue: true, isPrizeDue: true}, ['prize']],
 ])('after the summary, %o leads through %o', (facts, places) => {
   expect(wayThrough(facts)).toEqual(['recording', 'summary', ...places, 'gone']);
   expect(wayThrough({...facts, hasReview: true})[0]).toBe('review');

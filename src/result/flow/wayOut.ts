@@ -4,6 +4,9 @@ export type WayOutFacts = {
   hasStreakGrown: boolean;
   hasReachedMilestone: boolean;
   hasEarnedSaver: boolean;
+  /** Of a challenge, as is the prize. */
+  isInviteDue: boolean;
+  isPrizeDue: boolean;
   isRatingDue: boolean;
   isPromotionDue: boolean;
   isPushAskDue: boolean;
@@ -20,6 +23,9 @@ const WAY_OUT = {
   streak: facts => facts.hasStreakGrown,
   reward: facts => facts.hasReachedMilestone,
   saver: facts => facts.hasEarnedSaver,
+  // A prize is enough for once.
+  invite: facts => facts.isInviteDue && !facts.isPrizeDue,
+  prize: facts => facts.isPrizeDue,
   rating: facts => facts.isRatingDue,
   // One question is enough.
   promotion: facts => facts.isPromotionDue && !facts.isRatingDue && !facts.isPushAskDue,

@@ -10,6 +10,7 @@ import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {StreakShare} from '../share/StreakShare';
 import {isMilestoneDay} from '../streakMilestones';
 import {useCurrentStreak} from '../streakReaders';
 import {useStreakMilestoneCopy} from './milestoneCopy';
@@ -35,6 +36,7 @@ export function StreakMilestonesProgressScreen({
   const streak = useCurrentStreak();
   const copy = useStreakMilestoneCopy(streak);
   const [isRevealed, setIsRevealed] = useState(false);
+  const [isSharing, setIsSharing] = useState(false);
   const isMilestone = isMilestoneDay(streak);
   const style = useModalBottomInsetStyle({flex: 1, backgroundColor: common[50]});
 
@@ -92,9 +94,16 @@ export function StreakMilestonesProgressScreen({
                 testID: 'StreakMilestonesProgressScreen.ContinueButton',
                 onPress: goOn,
               }}
+              secondary={{
+                text: copy.shareLabel,
+                variant: 'secondary',
+                testID: 'StreakMilestonesProgressScreen.ShareButton',
+                onPress: () => setIsSharing(true),
+              }}
             />
           </Animated.View>
         ) : null}
+        <StreakShare isOpen={isSharing} onClose={() => setIsSharing(false)} />
       </View>
     </ModalBase>
   );

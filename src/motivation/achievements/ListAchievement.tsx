@@ -1,0 +1,86 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent} from 'react';
+import {ScrollView} from 'react-native';
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {selectShapedContentProgress} from '@/content/selectors/unitContent';
+import {namedImages} from '@/images/namedImages';
+import {unitNumberAt} from '@/lib/unitIds';
+import {useAppSelector} from '@/store/hooks';
+import {selectAchievements} from '@/store/slices/achievements';
+import {profileSelectors} from '@/store/slices/profile';
+import {uiSelectors} from '@/store/slices/ui';
+import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {useLongestStreak} from '../streak/streakReaders';
+import {AchievementRows} from './AchievementRows';
+import {selectAchievementsDetails, sortAchievements} from './achievementDetails';
+import {getAchievementsState} from './achievementRules';
+
+const FIRST = 3;
+
+/** The learner's badges: all of them, or the first few and the way to the rest. */
+export function ListAchievement({isFlatList = true}: {isFlatList?: boolean}) {
+  const longestStreak = useLongestStreak();
+  const details = useAppSelector(state => selectAchievementsDetails(state, longestStreak));
+  const sorted = sortAchievements(details);
+  useAchievementProperties(longestStreak);
+
+  if (!isFlatList) return <AchievementRows details={sorted.slice(0, FIRST)} footer={<SeeAll />} />;
+  return (
+    <ScrollView
+      showsVerticalScrollIndicator={false}
+      style={{flex: 1}}
+      contentContainerStyle={{padding: spacing.md}}
+    >
+      <AchievementRows details={sorted} />
+    </ScrollView>
+  );
+}
+
+function SeeAll() {
+  const navigation = useNavigation();
+  const text = useText();
+  const {common} = useTheme().colors;
+  return (
+    <PressableBase
+      testID="AchievementItem.SeeAchievementsButton"
+      accessibilityRole="button"
+      onPress={() => navigation.navigate('achievements-scene')}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        justifyContent: 'space-between',
+        minHeight: 56,
+        paddingHorizontal: spacing.md,
+      }}
+    >
+      <VUText variant="body.md.default" color={common[700]} isInRow>
+        {text('achievement_button_see_all')}
+      </VUText>
+      <ImageBase
+        source={namedImages.ICON_ARROW_RIGHT}
+        alt="right arrow"
+        resizeMode="contain"
+        style={{width: 11, height: 12}}
+      />
+    </PressableBase>
+  );
+}
+
+function useAchievementProperties(streak: number) {
+  const achievements = useAppSelector(selectAchievements);
+  const bananas = useAppSelector(profileSelectors.selectBananas);
+  const [unitProgress, fullCrowns] = useAppSelector(selectShapedContentProgress);
+  const selectedUnit = unitNumberAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
+  const report = useEffectEvent(() => {
+    const unitCrowns = unitProgress[selectedUnit];
+    updateUserProperties(
+      getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, achievements),
+    );
+  });
+  useEffect(() => report(), []);
+}

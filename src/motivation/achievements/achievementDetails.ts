@@ -1,0 +1,250 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {namedImages} from '@/images/namedImages';
+import type {RootState} from '@/store/rootReducer';
+import {selectAchievements} from '@/store/slices/achievements';
+import {selectGlobalLabels} from '@/store/slices/global';
+import {profileSelectors} from '@/store/slices/profile';
+import {getLabel} from '@/ui/texts/getLabel';
+import type {Labels} from '@/ui/texts/labels';
+import {colorTokens} from '@/ui/theme/colors';
+import {getRecurringKind, getStreakMilestoneValue, type RecurringKind} from './achievementRules';
+
+/** A badge as the screens show it. */
+export type AchievementDetail = {
+  name: string;
+  title: string;
+  /** What earned it, or what would. */
+  subtitle: string;
+  /** Congratulates on it. */
+  modalSubtitle: string;
+  icon: number;
+  /** In the size of the congratulation, where the badge has one. */
+  modalIcon?: number;
+  isAchieve: boolean;
+  /** Per cent. */
+  progress: number;
+  progressDetail: string;
+  /** How many of the kind, and in which colour. */
+  badge?: {count: number; color: string};
+};
+
+type Row = {
+  name: string;
+  /** A key of the interface texts, or the name of the badge in every language. */
+  title: string;
+  /** The key without its number: 1 earned, 2 not yet, 3 congratulation. */
+  texts: string;
+  icon: number;
+  modalIcon?: number;
+  target?: {of: 'streak' | 'bananas'; count: number};
+};
+
+const streak = (count: number) => ({of: 'streak', count}) as const;
+const bananas = (count: number) => ({of: 'bananas', count}) as const;
+
+const ROWS: readonly Row[] = [
+  {
+    name: 'BeginnerJourney',
+    title: 'txt_beginners_journey',
+    texts: 'txt_desc_beginners_journey_',
+    icon: namedImages.IC_ACHIEV_BEGINNERS_JOURNEY,
+  },
+  {
+    name: 'Fireball',
+    title: 'txt_fireball',
+    texts: 'txt_desc_fireball_badge_',
+    icon: namedImages.IC_ACHIEV_FIREBALL,
+    target: streak(3),
+  },
+  {
+    name: 'Firework',
+    title: 'txt_firework',
+    texts: 'txt_desc_firework_badge_',
+    icon: namedImages.IC_ACHIEV_FIREWORK,
+    target: streak(7),
+  },
+  {
+    name: 'Comet',
+    title: 'txt_comet',
+    texts: 'txt_desc_comet_badge_',
+    icon: namedImages.IC_ACHIEV_COMET,
+    modalIcon: namedImages.IC_ACHIEV_COMET_144,
+    target: streak(14),
+  },
+  {
+    name: 'Overachiever',
+    title: 'achievement_txt_overAchiever',
+    texts: 'txt_desc_overachiever_badge_',
+    icon: namedImages.IC_ACHIEV_OVERACHIEVER,
+    target: bananas(5000),
+  },
+  {
+    name: 'BananaChamp',
+    title: 'txt_banana_champ',
+    texts: 'txt_desc_banana_champ_',
+    icon: namedImages.IC_ACHIEV_BANANA_CHAMP,
+    target: bananas(1500),
+  },
+  {
+    name: 'Royalty',
+    title: 'txt_royalty',
+    texts: 'txt_desc_royalty_badge_',
+    icon: namedImages.IC_ACHIEV_ROYALTY,
+  },
+  {
+    name: 'Meteor',
+    title: 'Meteor',
+    texts: 'txt_desc_meteor_badge_',
+    icon: namedImages.IC_ACHIEV_METEOR,
+    modalIcon: namedImages.IC_ACHIEV_METEOR_144,
+    target: streak(30),
+  },
+  {
+    name: 'Lightning',
+    title: 'Lightning',
+    texts: 'txt_desc_lightning_badge_',
+    icon: namedImages.IC_ACHIEV_LIGHTNING,
+    modalIcon: namedImages.IC_ACHIEV_LIGHTNING_144,
+    target: streak(100),
+  },
+  {
+    name: 'Aurora',
+    title: 'Aurora',
+    texts: 'txt_desc_aurora_badge_',
+    icon: namedImages.IC_ACHIEV_AURORA,
+    modalIcon: namedImages.IC_ACHIEV_AURORA_144,
+    target: streak(200),
+  },
+  {
+    name: 'Nova',
+    title: 'Nova',
+    texts: 'txt_desc_nova_badge_',
+    icon: namedImages.IC_ACHIEV_NOVA,
+    modalIcon: namedImages.IC_ACHIEV_NOVA_144,
+    target: streak(300),
+  },
+  {
+    name: '1YearAnniversary',
+    title: '1 Year Anniversary',
+    texts: 'txt_desc_streak_anniversary_badge_',
+    icon: namedImages.IC_ACHIEV_ONE_YEAR,
+    modalIcon: namedImages.IC_ACHIEV_ONE_YEAR_144,
+    target: streak(365),
+  },
+];
+const ROW_NAMES = new Set(ROWS.map(({name}) => name));
+
+/** Badges that come again and again share a row. */
+const RECURRING_ROWS = {
+  Days: {
+    name: 'StreakMilestone',
+    title: 'Streak Milestone',
+    texts: 'txt_desc_streak_milestone_badge_',
+    icon: namedImages.IC_ACHIEV_MILESTONE,
+    modalIcon: namedImages.IC_ACHIEV_MILESTONE_144,
+    color: colorTokens.error[400],
+  },
+  YearAnniversary: {
+    name: 'StreakAnniversary',
+    title: 'Streak Anniversary',
+    texts: 'txt_desc_streak_anniversary_2_badge_',
+    icon: namedImages.IC_ACHIEV_MILESTONE_YEAR,
+    modalIcon: namedImages.IC_ACHIEV_MILESTONE_YEAR_144,
+    color: colorTokens.redLight[350],
+  },
+} satisfies Record<RecurringKind, Row & {color: string}>;
+
+function describe(row: Row, labels: Labels, isAchieve: boolean) {
+  const {name, title, texts, icon, modalIcon} = row;
+  return {
+    name,
+    title: getLabel(labels, title) || title,
+    subtitle: getLabel(labels, `${texts}${isAchieve ? 1 : 2}`),
+    modalSubtitle: getLabel(labels, `${texts}3`),
+    icon,
+    modalIcon,
+    isAchieve,
+  };
+}
+
+/** All badges, for a streak of that length. */
+export const selectAchievementsDetails = createSelector(
+  [
+    selectGlobalLabels,
+    selectAchievements,
+    profileSelectors.selectBananas,
+    (_: RootState, longestStreak: number) => longestStreak,
+  ],
+  (labels, achievements, bananaTotal, longestStreak): AchievementDetail[] => {
+    const earned = new Set(achievements.flatMap(({name, earned}) => (earned ? [name] : [])));
+    const known = ROWS.map(row => {
+      const {of, count = 1} = row.target ?? {};
+      const value = of === 'streak' ? longestStreak : of === 'bananas' ? bananaTotal : 0;
+      return {
+        ...describe(row, labels, earned.has(row.name)),
+        progress: Math.min(100, (value / count) * 100),
+        progressDetail: `${value}/${count}`,
+      };
+    });
+    // A newer version of the app may know more of them.
+    const others = achievements
+      .filter(({name}) => !ROW_NAMES.has(name) && !getRecurringKind(name))
+      .map(({name, earned: isAchieve}) => ({
+        name,
+        title: name,
+        subtitle: '',
+        modalSubtitle: '',
+        icon: namedImages.IC_ACHIEV_FIREWORK,
+        isAchieve,
+        progress: isAchieve ? 100 : 0,
+        progressDetail: '',
+      }));
+    const recurring = Object.entries(RECURRING_ROWS).flatMap(([kind, {color, ...row}]) => {
+      const count = [...earned].filter(name => getRecurringKind(name) === kind).length;
+      const done = {progress: 100, progressDetail: '', badge: {count, color}};
+      return count > 0 ? [{...describe(row, labels, true), ...done}] : [];
+    });
+    return [...known, ...others, ...recurring];
+  },
+);
+
+/** What to celebrate: a badge of its own, or one of those that share a row. */
+export function describeNewAchievement(
+  name: string,
+  details: readonly AchievementDetail[],
+  labels: Labels,
+): Pick<AchievementDetail, 'icon' | 'modalIcon' | 'modalSubtitle'> {
+  const kind = getRecurringKind(name);
+  return (
+    details.find(detail => detail.name === name) ??
+    (kind
+      ? describe(RECURRING_ROWS[kind], labels, true)
+      : {icon: namedImages.IC_ACHIEV_FIREWORK, modalSubtitle: ''})
+  );
+}
+
+/** Each rule asks whether the one comes before the other. */
+const ORDER: ((detail: AchievementDetail) => number)[] = [
+  ({isAchieve}) => Number(isAchieve),
+  ({name}) => Number(name !== 'BeginnerJourney'),
+  ({name}) => getStreakOrder(name),
+  detail => (getStreakOrder(detail.name) === OTHERS ? detail.progress : 0),
+];
+const SHARED_ROWS = Number.MAX_SAFE_INTEGER;
+const OTHERS = Infinity;
+
+function getStreakOrder(name: string): number {
+  const isShared = Object.values(RECURRING_ROWS).some(row => row.name === name);
+  return isShared ? SHARED_ROWS : (getStreakMilestoneValue(name) ?? OTHERS);
+}
+
+/** What is still to be earned comes first, and the badges of the streak by its length. */
+export function sortAchievements(details: readonly AchievementDetail[]): AchievementDetail[] {
+  return [...details].sort((a, b) => {
+    for (const rankOf of ORDER) {
+      const [first, second] = [rankOf(a), rankOf(b)];
+      if (first !== second) return first - second;
+    }
+    return 0;
+  });
+}

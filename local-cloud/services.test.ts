@@ -62,10 +62,17 @@ test('a finished lesson counts once, however often it is sent', async () => {
   await expect(progress.batchUpdateProgressData('th', lesson(200), attempt)).rejects.toMatchObject({
     code: 'DUPLICATE_ATTEMPT',
   });
-  await progress.batchUpdateProgressData('th', lesson(0, {lessonCrowns: undefined}));
-  await expect(
-    progress.batchUpdateProgressData('th', lesson(0, {lessonCrowns: undefined})),
-  ).rejects.toMatchObject({code: 'DUPLICATE_ATTEMPT'});
+  // Recorded anew after a crash, it may come with other totals.
+  const review = (currentPoints: number) =>
+    lesson(0, {
+      lessonCrowns: undefined,
+      finishedAtUtc: 7,
+      bananaPoints: {addedPoints: 0, currentPoints},
+    });
+  await progress.batchUpdateProgressData('th', review(0));
+  await expect(progress.batchUpdateProgressData('th', review(200))).rejects.toMatchObject({
+    code: 'DUPLICATE_ATTEMPT',
+  });
 
   expect(await progress.getUserLanguageProgress('th', 'v2')).toMatchObject({
     bananas: 200,

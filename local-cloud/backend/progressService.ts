@@ -108,7 +108,9 @@ export function serveProgress(
 
   service.post('batchUpdateProgressData', batch, ({uid, body}) => {
     const {targetLanguage, progressData, lessonSignals} = body;
-    const attempt = `${uid}/${lessonSignals?.attemptId ?? fingerprint(body)}`;
+    // An activity that is recorded again may come with other totals from before it.
+    const activity = lessonSignals?.attemptId ?? progressData.finishedAtUtc ?? fingerprint(body);
+    const attempt = `${uid}/${activity}`;
     if (attempts.get(attempt)) {
       throw new HttpError(409, {
         error: {code: 'DUPLICATE_ATTEMPT', message: 'This activity is already recorded'},

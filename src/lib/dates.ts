@@ -11,7 +11,7 @@ export const currentDateYYYYMMDD = dayjs().format('YYYYMMDD');
 const LARGEST_SECONDS = 10_000_000_000;
 
 /** Time stamps come in seconds or milliseconds; the size tells which. */
-function toMilliseconds(timestamp: number): number {
+export function toMilliseconds(timestamp: number): number {
   return timestamp < LARGEST_SECONDS ? timestamp * 1000 : timestamp;
 }
 

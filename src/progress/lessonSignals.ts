@@ -1,11 +1,11 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {randomId} from '@/platform/device/randomId';
 
-/** What the learner answered in one lesson; the backend finds the words to practise in it. */
-export type LessonSignals = {
-  attemptId: string;
-  results: {gameType: string; mistakeItemIds: string[]; answeredItemIds: string[]}[];
+/** What the learner answered in the games of a lesson; the backend finds the words to practise in it. */
+export type GameSignals = {
+  gameType: string;
+  mistakeItemIds: string[];
+  answeredItemIds: string[];
 };
 
 type Game = {gameType: string; mistakes: Set<string>; answered: Set<string>};
@@ -36,10 +36,9 @@ export function recordGameAnswer(answer: {
   if (!isCorrect) game.mistakes.add(wordId);
 }
 
-/** Hands the answers over and starts anew. */
-export function collectLessonSignals(): LessonSignals | null {
+/** All answers since the lesson began: it may go on after its first result. */
+export function collectLessonSignals(): GameSignals[] | null {
   const collected = [...games.values()];
-  resetLessonSignals();
   if (!collected.length) return null;
   const tooLarge = collected.find(
     ({mistakes, answered}) => mistakes.size > MOST_ITEMS || answered.size > MOST_ITEMS,
@@ -54,12 +53,9 @@ export function collectLessonSignals(): LessonSignals | null {
     );
     return null;
   }
-  return {
-    attemptId: randomId(),
-    results: collected.map(({gameType, mistakes, answered}) => ({
-      gameType,
-      mistakeItemIds: [...mistakes],
-      answeredItemIds: [...answered],
-    })),
-  };
+  return collected.map(({gameType, mistakes, answered}) => ({
+    gameType,
+    mistakeItemIds: [...mistakes],
+    answeredItemIds: [...answered],
+  }));
 }

@@ -11,10 +11,12 @@ import {wait} from '@/lib/wait';
 import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
 import {
   selectCurrentStreak,
+  selectLastDayPlayed,
   selectLongestStreak,
   selectStreakRecords,
   selectStreakSaver,
 } from '@/motivation/streak/streakReaders';
+import {randomId} from '@/platform/device/randomId';
 import {type LessonCompletion, shapedAllLearntData, updatedUserData} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
@@ -62,7 +64,7 @@ export const updateProfileData =
   ): AppThunk<Promise<void>> =>
   async dispatch => {
     try {
-      await dispatch(recordActivity({...EARNED_NOTHING, ...activity}));
+      await dispatch(recordActivity({attemptId: randomId(), ...EARNED_NOTHING, ...activity}));
     } catch (error) {
       BugTracker.notify(error);
       throw error;
@@ -91,7 +93,7 @@ const recordActivity =
     const local = await processUserStreakAtomically({
       currentStreak: streakBefore,
       longestStreak: selectLongestStreak(before),
-      lastDayPlayed: before.currentStreak.dateLastPlayed,
+      lastDayPlayed: selectLastDayPlayed(before),
       daysPlayed: [...new Set([...selectStreakRecords(before), ...info.streakRecords])],
       streakSaver: selectStreakSaver(before),
       mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
@@ -131,6 +133,7 @@ const recordActivity =
         ? {crowns, lesson, unit, wrongAnswers: activity.wrongAnswers}
         : undefined;
     const completion: LessonCompletion = {
+      attemptId: activity.attemptId,
       bananas,
       coins,
       currentStreak: streak.currentStreak,

@@ -9,6 +9,8 @@ export type ReviewedCard = {word: AnswerWord};
 
 /** What a finished activity hands to the result screen. */
 export type ResultScreenInput = {
+  /** Two results of one attempt count once. Without it each result is one of its own. */
+  attemptId?: string;
   gameType: GameType;
   mode: ResultMode | 'trial' | 'chatbot';
   /** Two digits, "01". */

@@ -12,6 +12,8 @@ import {
 } from '@/motivation/challenges/challengeSelectors';
 import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
 import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
+import {randomId} from '@/platform/device/randomId';
+import {collectLessonSignals} from '@/progress/lessonSignals';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
 import {
   useFinishTermsToPractice,
@@ -124,7 +126,10 @@ export function useResultScreen(input: ResultScreenInput) {
     }
     setIsRecorded(true);
   };
+  const [ownAttemptId] = useState(randomId);
   const getResult = (): RecordedResult => ({
+    attemptId: input.attemptId ?? ownAttemptId,
+    signals: collectLessonSignals(),
     gameType,
     mode,
     unit,

@@ -9,6 +9,7 @@ import type {StreakSaverState} from './slices/streakSaver';
 
 /** What every finished lesson changes. */
 export type LessonCompletion = {
+  attemptId?: string;
   bananas?: number;
   chatbotProgress?: number;
   coins?: number;

@@ -80,9 +80,9 @@ export function AuthListener() {
 
 /** The app may have ended on a result. What records it is rarely needed at the start. */
 const recordWhatWasLeft = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (!getState().offlineMode.unrecordedResult) return;
-  const {recordLeftResult} = await import('@/result/recording/unrecordedResult');
-  await dispatch(recordLeftResult());
+  if (getState().offlineMode.unrecordedResults.length === 0) return;
+  const {recordLeftResults} = await import('@/result/recording/unrecordedResult');
+  await dispatch(recordLeftResults());
 };
 
 function toAnonymousUser({uid, displayName, email, photoURL, isAnonymous}: User) {

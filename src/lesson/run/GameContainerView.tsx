@@ -117,6 +117,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   if (mode !== RESULT_MODE.NONE) {
     return (
       <ResultScreen
+        attemptId={run.attemptId}
         gameType={gameType}
         mode={mode}
         unit={unit}

@@ -4,12 +4,15 @@ import type {ResultMode} from '@/lib/constants';
 import {RESULT_MODE} from '@/lib/constants';
 import {GAME_TYPES, type GameType, SCORED_GAME_IDS} from '@/lib/gameTypes';
 import {generateRandomNumber} from '@/lib/numbers';
+import {randomId} from '@/platform/device/randomId';
 import {liveCrowns} from '@/progress/crowns';
 import {initialRunnerState} from './initialRunnerState';
 
 // The rules of a running lesson. Each takes the run as it is and gives the run as it will be.
 
 export type LessonRun = {
+  /** Of the lesson together with the passes over its mistakes. */
+  attemptId: string;
   states: GameRunnerState;
   /** Anything but "none" shows the result. */
   resultMode: ResultMode;
@@ -28,6 +31,7 @@ const isAnyExam = (gameType: GameType): boolean => EXAMS.includes(gameType);
 const livesAtStart = (gameType: GameType) => (isAnyExam(gameType) ? 3 : 0);
 
 export const startRun = (gameType: GameType): LessonRun => ({
+  attemptId: randomId(),
   states: {...initialRunnerState(), currentLives: livesAtStart(gameType)},
   resultMode: RESULT_MODE.NONE,
   slideDirection: 'forward',

@@ -22,6 +22,11 @@ export function selectLongestStreak(state: RootState): number {
   return selectNewLongestStreak(state) || Math.max(currentStreak, longestStreak);
 }
 
+/** Seconds or milliseconds. */
+export function selectLastDayPlayed({currentStreak}: RootState): number {
+  return currentStreak.streaks?.dateLastPlayed ?? currentStreak.dateLastPlayed;
+}
+
 export function selectStreakRecords({currentStreak}: RootState): DateKey[] {
   return currentStreak.streaks?.streakRecords ?? currentStreak.streakRecords;
 }

@@ -1,4 +1,5 @@
 import type {DateKey} from '@/lib/dateKeys';
+import type {GameSignals} from '../lessonSignals';
 
 export type LessonCompletionInfo = {
   /** For analytics; empty for activities that log no completed lesson. */
@@ -17,6 +18,8 @@ export type LessonCompletionInfo = {
 
 /** What the learner has finished: a lesson, an exam, a note, a dialogue, a review or a workout. */
 export type CompletedActivity = {
+  /** Says that two recordings are of the same activity, which then counts once. */
+  attemptId: string;
   info: LessonCompletionInfo;
   addedPoints: number;
   addedCoins: number;
@@ -29,6 +32,7 @@ export type CompletedActivity = {
   isExam: boolean;
   isWritingGame: boolean;
   chatbotId: number | null;
+  signals?: GameSignals[] | null;
   recommended?: boolean;
   extraCompleteProperties?: Record<string, unknown>;
 };

@@ -45,6 +45,16 @@ test('a second lesson on the same day changes nothing but the time', () => {
   });
 });
 
+test('a lesson that is recorded days later adds its day, and lowers nothing', () => {
+  const late = play(at(20), {finishedAt: at(17)});
+  expect(late).toMatchObject({
+    isUpdateStreak: false,
+    updatedCurrentStreak: 4,
+    updatedLastDayPlayed: at(19) / 1000,
+    updatedStreakRecords: ['2026-05-19', '2026-05-17'],
+  });
+});
+
 test('a missed day ends the streak, unless the backend has spent a saver on it', () => {
   const missed = {lastDayPlayed: at(18) / 1000};
   expect(play(at(20), missed).updatedCurrentStreak).toBe(1);

@@ -1,7 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {addDaysToDateKey, type DateKey, getTodayDateKey} from '@/lib/dateKeys';
-import {isToday, isYesterday} from '@/lib/dates';
+import {isToday, isYesterday, toMilliseconds} from '@/lib/dates';
 import type {StreakSaver} from '@/lib/streakSaver';
 import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak/streakSavers';
 
@@ -59,8 +59,12 @@ export function updateStreak(before: StreakBefore): StreakUpdate {
     wasRescued && currentStreak > 0
       ? currentStreak + 1
       : getNewStreak(currentStreak, lastDayPlayed, finishedAt);
-  const isNewDay =
-    !isToday(lastDayPlayed, finishedAt) || longestStreak === 0 || currentStreak === 0;
+  // Whoever has not learned yet has a made-up last day.
+  const lastTime = longestStreak === 0 ? 0 : toMilliseconds(lastDayPlayed);
+  const isSameDay = isToday(lastTime, finishedAt);
+  // Recorded after a later day: only the backend can tell what that does to the streak.
+  const isLate = finishedAt < lastTime && !isSameDay;
+  const isNewDay = !isLate && (!isSameDay || currentStreak === 0);
 
   const days = streakSaver.realConsecutiveDays + (isNewDay ? 1 : 0);
   const held = streakSaver.earnedStreakSaver;
@@ -73,7 +77,7 @@ export function updateStreak(before: StreakBefore): StreakUpdate {
     isUpdateStreak: isNewDay,
     updatedCurrentStreak: isNewDay ? newStreak : currentStreak,
     updatedLongestStreak: isNewDay ? Math.max(newStreak, longestStreak) : longestStreak,
-    updatedLastDayPlayed: Math.floor(finishedAt / 1000),
+    updatedLastDayPlayed: Math.floor(Math.max(finishedAt, lastTime) / 1000),
     updatedStreakRecords: withOnce(before.daysPlayed, today),
     updatedStreakSaver: {
       appliedDates: streakSaver.appliedDates,

@@ -2,7 +2,6 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {isVantuDatabaseError} from '@/backend/sdk/errors';
 import {ErrorCodes, type ProgressData} from '@/backend/sdk/wire';
-import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
@@ -10,7 +9,6 @@ import {queryClient} from '@/store/queryClient';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
-import {collectLessonSignals} from '../lessonSignals';
 import {readingWaitsFor} from '../sync/readAfterWrites';
 import type {CompletedActivity} from './completedActivity';
 
@@ -28,16 +26,17 @@ export const sendProgress =
   ): AppThunk<Promise<void>> =>
   async dispatch => {
     const progressData = buildProgressData(before, activity, crowns, rewardPoints, finishedAtUtc);
-    const signals =
-      progressData.lessonCrowns && FeatureFlagService.getBoolean('learnerSignalsEnabled')
-        ? collectLessonSignals()
+    const {attemptId, signals} = activity;
+    const lessonSignals =
+      signals && progressData.lessonCrowns
+        ? {attemptId, results: signals, dateKey, eventAtUtc: finishedAtUtc, timezone}
         : null;
     try {
       await readingWaitsFor(
         client.progress.batchUpdateProgressData(
           before.auth.targetLanguage,
           progressData,
-          signals && {...signals, dateKey, eventAtUtc: finishedAtUtc, timezone},
+          lessonSignals,
         ),
       );
     } catch (error) {
@@ -50,7 +49,7 @@ export const sendProgress =
       void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
     }
     // The backend finds weak words in what a lesson showed.
-    if (signals) void dispatch(fetchTermsToPracticeCount());
+    if (lessonSignals) void dispatch(fetchTermsToPracticeCount());
   };
 
 function buildProgressData(

@@ -12,6 +12,7 @@ const mockBackend = {
     sendUntried: jest.fn(async () => {}),
     getStatus: () => ({operations: mockWaiting}),
   },
+  favorites: {getFavoriteWords: async () => ({})},
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };

@@ -32,6 +32,7 @@ beforeEach(() => {
 });
 
 const lesson: RecordedResult = {
+  attemptId: 'a1',
   gameType: 'lesson',
   mode: 'lesson-completed',
   unit: '02',

@@ -14,6 +14,7 @@ import {
 import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
 import {getCurriculumFluency} from '@/progress/fluency';
 import {updateHasUserLearnedToday} from '@/progress/learnedToday';
+import type {GameSignals} from '@/progress/lessonSignals';
 import {getCoinsBasedOnMode} from '@/progress/points';
 import {type LessonCompletionInfo, updateProfileData} from '@/progress/updateProfileData';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
@@ -33,8 +34,8 @@ import {
   updateIsShowStreakSaverEarnedModal,
 } from '@/store/slices/localSettings';
 import {
+  unrecordedResultForgotten,
   updateCurrentUserLeaderBoardOfflineMode,
-  updateUnrecordedResult,
 } from '@/store/slices/offlineMode';
 import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
@@ -54,6 +55,8 @@ export type RecordedResult = Pick<
   | 'correctAnswers'
   | 'incorrectAnswers'
 > & {
+  attemptId: string;
+  signals?: GameSignals[] | null;
   /** What the result shows is what is recorded. */
   bananaPoints: number;
   /** Milliseconds. A result that is recorded later still counts for its own day. */
@@ -90,7 +93,7 @@ export const recordResult =
       await recording;
     } finally {
       // A failure is known by now, and the next start would only fail again.
-      dispatch(updateUnrecordedResult(null));
+      dispatch(unrecordedResultForgotten(result.attemptId));
     }
   };
 
@@ -125,7 +128,9 @@ const recordReview =
     }
     if (isSignedIn(state) && isToday(finishedAtUtc)) dispatch(updateHasUserLearnedToday(true));
     const info = {...REVIEW_INFO, finishedAtUtc};
-    await dispatch(updateProfileData({info, addedPoints: bananaPoints}));
+    await dispatch(
+      updateProfileData({attemptId: result.attemptId, info, addedPoints: bananaPoints}),
+    );
   };
 
 const recordLesson =
@@ -172,6 +177,8 @@ const recordLesson =
         : toNumberOrNull(lesson);
     await dispatch(
       updateProfileData({
+        attemptId: result.attemptId,
+        signals: result.signals,
         info: {
           completedUnitLessonIds: getCompletedUnitLessonIds(state),
           currentFluency: getCurriculumFluency(state),

@@ -1,10 +1,26 @@
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import type {RootState} from '@/store/rootReducer';
 import type {RecordedResult} from './recordResult';
-import {keepResult, recordLeftResult} from './unrecordedResult';
+import {keepResult, recordLeftResults} from './unrecordedResult';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
-jest.mock('@/backend/sdk/lifecycle', () => ({sdk: null}));
+const mockAttempts: unknown[] = [];
+jest.mock('@/backend/sdk/lifecycle', () => ({
+  sdk: {
+    streak: {
+      recordStreakActivity: async () => null,
+      batchUpdateStreakData: async () => {},
+      updateUserLastDayPlayed: async () => {},
+    },
+    progress: {
+      batchUpdateProgressData: async (_: string, __: object, signals: {attemptId: string}) => {
+        mockAttempts.push(signals.attemptId);
+      },
+      updateWeekNumber: async () => {},
+    },
+    profile: {updateUsedLanguagesIds: async () => {}},
+  },
+}));
 jest.mock('@/backend/firebase/callables', () => ({
   getHttpsCallableFunctionName: () => async () => ({data: null}),
 }));
@@ -13,7 +29,7 @@ jest.mock('@/config/analytics/logEvent', () => ({
   updateUserProperties: () => {},
 }));
 
-const lesson: Omit<RecordedResult, 'finishedAtUtc'> = {
+const lesson: Omit<RecordedResult, 'finishedAtUtc' | 'attemptId'> = {
   gameType: 'lesson',
   mode: 'lesson-completed',
   unit: '02',
@@ -23,6 +39,7 @@ const lesson: Omit<RecordedResult, 'finishedAtUtc'> = {
   incorrectAnswers: [],
   bananaPoints: 200,
   lessonName: 'lesson',
+  signals: [],
 };
 
 /** The app starts with what the device has kept. */
@@ -32,25 +49,32 @@ const startWith = (kept: Pick<RootState, 'offlineMode'>, uid?: string) =>
     offlineMode: JSON.parse(JSON.stringify(kept.offlineMode)),
   });
 
-test('a result that the app ended on counts at the next start, once and for its own day', async () => {
+test('results that the app ended on count at the next start, once and for their own day', async () => {
   jest.useFakeTimers({now: new Date(2026, 4, 20, 23, 58), advanceTimers: true});
   const first = createLearnerStore({auth: signedIn()});
-  first.dispatch(keepResult({...lesson, finishedAtUtc: Date.now()}));
-  // Its own screen will record it.
-  await first.dispatch(recordLeftResult());
+  const keep = (attemptId: string, changes: Partial<RecordedResult> = {}) =>
+    first.dispatch(keepResult({...lesson, attemptId, finishedAtUtc: Date.now(), ...changes}));
+  keep('a1');
+  // The pass over its mistakes belongs to it. The next lesson does not.
+  keep('a1', {bananaPoints: 150});
+  keep('a2', {lesson: '02'});
+  // Their own screens will record them.
+  await first.dispatch(recordLeftResults());
   expect(first.getState().profile.bananas).toBe(0);
 
   const ofAnother = startWith(first.getState(), 'u2');
-  await ofAnother.dispatch(recordLeftResult());
+  await ofAnother.dispatch(recordLeftResults());
   expect(ofAnother.getState().profile.bananas).toBe(0);
 
   jest.setSystemTime(new Date(2026, 4, 21, 8));
   const store = startWith(first.getState());
-  await Promise.all([store.dispatch(recordLeftResult()), store.dispatch(recordLeftResult())]);
+  await Promise.all([store.dispatch(recordLeftResults()), store.dispatch(recordLeftResults())]);
   const after = store.getState();
-  expect(after.profile.bananas).toBe(200);
-  expect(after.profileProgress.unitCrowns).toEqual({2: {1: 3}});
+  expect(after.profile.bananas).toBe(350);
+  expect(after.profileProgress.unitCrowns).toEqual({2: {1: 3, 2: 3}});
   expect(after.currentStreak.streakRecords).toEqual(['2026-05-20']);
   expect(after.userPreference.hasUserLearnedToday).toBe(false);
-  expect(after.offlineMode.unrecordedResult).toBeNull();
+  expect(after.offlineMode.unrecordedResults).toEqual([]);
+  // By these the backend knows what it got before the app ended.
+  expect(mockAttempts).toEqual(['a1', 'a2']);
 });

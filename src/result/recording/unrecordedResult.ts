@@ -1,10 +1,11 @@
+import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
-import {type UnrecordedResult, updateUnrecordedResult} from '@/store/slices/offlineMode';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
+import {type UnrecordedResult, unrecordedResultKept} from '@/store/slices/offlineMode';
 import {isSignedIn, type RecordedResult, recordResult} from './recordResult';
 
-/** The one that is being taken care of: each result has a screen that records it. */
-let takenCareOf: UnrecordedResult | null = null;
+/** Those that somebody records in this run of the app: each result has a screen for it. */
+const takenCareOf = new WeakSet<UnrecordedResult>();
 
 /** Keeps what the learner sees as earned, for the app may end before it is recorded. */
 export const keepResult =
@@ -12,19 +13,24 @@ export const keepResult =
   (dispatch, getState) => {
     const state = getState();
     if (!isSignedIn(state)) return;
-    const {uid} = selectCurrentUserData(state);
-    const {targetLanguage} = selectLanguageState(state);
-    takenCareOf = {uid, targetLanguage, result};
-    dispatch(updateUnrecordedResult(takenCareOf));
+    const uid = selectCurrentUserID(state);
+    const kept = {uid, targetLanguage: selectTargetLanguage(state), result};
+    takenCareOf.add(kept);
+    dispatch(unrecordedResultKept(kept));
   };
 
-/** Records what an earlier run of the app left behind. Needs the learner's database client. */
-export const recordLeftResult = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+/** Records what earlier runs of the app left behind. Needs the learner's database client. */
+export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
-  const left = state.offlineMode.unrecordedResult;
-  if (!left || left === takenCareOf) return;
-  const {uid} = selectCurrentUserData(state);
-  if (left.uid !== uid || left.targetLanguage !== selectLanguageState(state).targetLanguage) return;
-  takenCareOf = left;
-  await dispatch(recordResult(left.result));
+  const language = selectTargetLanguage(state);
+  const left = state.offlineMode.unrecordedResults.filter(
+    kept =>
+      kept.uid === selectCurrentUserID(state) &&
+      kept.targetLanguage === language &&
+      !takenCareOf.has(kept),
+  );
+  for (const kept of left) takenCareOf.add(kept);
+  for (const {result} of left) await dispatch(recordResult(result));
+  // The backend may have had them already, and then has the right totals.
+  if (left.length > 0) await dispatch(syncUserLanguageProgress(language, null));
 };

@@ -14,7 +14,8 @@ export const OFFLINE_MODE_ACTION = {
   REMOVE_DATABASE_OPERATION: 'offline_mode/remove_database_operation',
   RESET_DATABASE: 'offline_mode/reset_database',
   UPDATE_CURRENT_USER_LEADER_BOARD: 'offline_mode/update_current_user_leader_board',
-  UPDATE_UNRECORDED_RESULT: 'offline_mode/update_unrecorded_result',
+  KEEP_RESULT: 'offline_mode/keep_result',
+  FORGET_RESULT: 'offline_mode/forget_result',
   UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING: 'offline_mode/update_download_completed_event_pending',
 } as const;
 
@@ -68,7 +69,7 @@ type OfflineModeState = {
   analytics: QueuedAnalyticsEvent[];
   databaseOperations: FirestoreOperation[];
   currentUserLeaderBoard: WaitingLeaderBoardEntry | null;
-  unrecordedResult: UnrecordedResult | null;
+  unrecordedResults: UnrecordedResult[];
 };
 
 export const OFFLINE_MODE_INITIAL_STATE: OfflineModeState = {
@@ -80,7 +81,7 @@ export const OFFLINE_MODE_INITIAL_STATE: OfflineModeState = {
   analytics: [],
   databaseOperations: [],
   currentUserLeaderBoard: null,
-  unrecordedResult: null,
+  unrecordedResults: [],
 };
 
 export const updateUnitStatus = createAction(
@@ -105,12 +106,17 @@ export const resetDatabase = createAction(OFFLINE_MODE_ACTION.RESET_DATABASE);
 export const updateCurrentUserLeaderBoardOfflineMode = createAction<WaitingLeaderBoardEntry | null>(
   OFFLINE_MODE_ACTION.UPDATE_CURRENT_USER_LEADER_BOARD,
 );
-export const updateUnrecordedResult = createAction<UnrecordedResult | null>(
-  OFFLINE_MODE_ACTION.UPDATE_UNRECORDED_RESULT,
-);
+export const unrecordedResultKept = createAction<UnrecordedResult>(OFFLINE_MODE_ACTION.KEEP_RESULT);
+/** With the id of the attempt. */
+export const unrecordedResultForgotten = createAction<string>(OFFLINE_MODE_ACTION.FORGET_RESULT);
 export const updateDownloadCompletedEventPending = createAction<boolean>(
   OFFLINE_MODE_ACTION.UPDATE_DOWNLOAD_COMPLETED_EVENT_PENDING,
 );
+
+function forgetResult(state: OfflineModeState, attemptId?: string): void {
+  const index = state.unrecordedResults.findIndex(({result}) => result.attemptId === attemptId);
+  if (index >= 0) state.unrecordedResults.splice(index, 1);
+}
 
 const PENDING: Readonly<UnitDownloadStatus> = {status: 'pending', progress: 0, retryCount: 0};
 const MAPS = {normal: 'normalUnits', unique: 'uniqueUnits', chatbot: 'chatbotUnits'} as const;
@@ -162,13 +168,13 @@ export const offlineModeReducer = createReducer(OFFLINE_MODE_INITIAL_STATE, on =
   on.addCase(updateCurrentUserLeaderBoardOfflineMode, (state, {payload}) => {
     state.currentUserLeaderBoard = payload;
   });
-  on.addCase(updateUnrecordedResult, (state, {payload}) => {
-    state.unrecordedResult = payload;
+  on.addCase(unrecordedResultKept, (state, {payload}) => {
+    forgetResult(state, payload.result.attemptId);
+    state.unrecordedResults.push(payload);
   });
+  on.addCase(unrecordedResultForgotten, (state, {payload}) => forgetResult(state, payload));
   // In the same change of the state, so that no end of the app can record it twice.
-  on.addCase(updatedUserData, state => {
-    state.unrecordedResult = null;
-  });
+  on.addCase(updatedUserData, (state, {payload}) => forgetResult(state, payload?.attemptId));
   on.addCase(updateDownloadCompletedEventPending, (state, {payload}) => {
     state.isDownloadCompletedEventPending = payload;
   });

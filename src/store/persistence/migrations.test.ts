@@ -139,6 +139,7 @@ describe('31 splits the profile', () => {
       },
       didSelectLanguage: true,
       isUserLoggedIn: true,
+      lastLearnerID: '',
       nativeLanguage: 'en',
       photoURL: '',
       referrer: '',

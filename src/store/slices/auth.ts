@@ -34,6 +34,8 @@ export type CurrentUser = {
 type AuthState = {
   currentUser: CurrentUser;
   isUserLoggedIn: boolean;
+  /** Whose points and settings the device has. It outlives the logout, as they do. */
+  lastLearnerID: string;
   nativeLanguage: string;
   targetLanguage: string;
   didSelectLanguage: boolean;
@@ -65,6 +67,7 @@ const createDefaultUser = (): CurrentUser => ({
 export const createDefaultAuthAndUserIdentity = (): AuthState => ({
   currentUser: createDefaultUser(),
   isUserLoggedIn: false,
+  lastLearnerID: '',
   nativeLanguage: '',
   targetLanguage: '',
   didSelectLanguage: false,
@@ -104,6 +107,7 @@ export const authAndUserIdentityReducer = createReducer(
     on.addCase(loginUserSuccess, (state, {payload}) => {
       state.currentUser = {...payload, providerData: [...(payload.providerData ?? [])]};
       state.isUserLoggedIn = true;
+      state.lastLearnerID = payload.uid;
     });
     on.addCase(savedUserAuthentication, state => {
       state.isUserLoggedIn = true;

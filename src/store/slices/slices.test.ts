@@ -28,13 +28,41 @@ import {
   updatePushAskBucket,
 } from './localSettings';
 import {resetAllDownloadedUnits, setUnits, updateAnalytics, updateUnitStatus} from './offlineMode';
+import {profileActions} from './profile';
+import {reminderScheduleUpdated} from './reminder';
 import {forceResetSpeakingGameUsage, resetSpeakingGameUsage} from './storage';
+import {userPreferenceActions} from './userPreference';
 
 const START = rootReducer(undefined, {type: 'start'});
 const run = (...steps: {type: string}[]): RootState => steps.reduce(rootReducer, START);
 
 test('an unknown action changes nothing', () => {
   expect(rootReducer(START, {type: 'unknown'})).toBe(START);
+});
+
+test('points and settings wait for their learner, and for nobody else', () => {
+  const signIn = (uid: string) => loginUserSuccess({...DEFAULT_AUTH_CURRENT_USER, uid});
+  const left = run(
+    signIn('ann'),
+    profileActions.setBananas(500),
+    userPreferenceActions.setIsEffectEnabled(false),
+    userPreferenceActions.setHasUserLearnedToday(true),
+    reminderScheduleUpdated({reminderGoal: 400}),
+    logoutUserSuccess(),
+    userPreferenceActions.setIsMarketingEmailOn(true),
+  );
+  const {profile, userPreference, reminder} = rootReducer(left, signIn('ann'));
+  expect({profile, userPreference, reminder}).toEqual({
+    profile: left.profile,
+    userPreference: left.userPreference,
+    reminder: left.reminder,
+  });
+  expect(rootReducer(left, signIn('ben'))).toMatchObject({
+    profile: START.profile,
+    // Chosen for the sign-up.
+    userPreference: {...START.userPreference, isMarketingEmailOn: true},
+    reminder: {scheduleNotificationsReminder: START.reminder.scheduleNotificationsReminder},
+  });
 });
 
 test('logout forgets the learner, but not the languages', () => {
@@ -57,7 +85,12 @@ test('logout forgets the learner, but not the languages', () => {
     rootReducer,
     state,
   );
-  expect(after.auth).toEqual({...START.auth, targetLanguage: 'th', didSelectLanguage: true});
+  expect(after.auth).toEqual({
+    ...START.auth,
+    targetLanguage: 'th',
+    didSelectLanguage: true,
+    lastLearnerID: 'u1',
+  });
   expect(after.currentStreak.currentStreak).toBe(0);
 });
 

@@ -1,3 +1,4 @@
+import '@/platform/device/webCrypto';
 import {
   AudioConfig,
   AudioInputStream,

@@ -1,0 +1,70 @@
+import {writeFile} from 'node:fs/promises';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {expect} from '@playwright/test';
+import {CourseContent} from '../local-cloud/content/courseContent';
+import {SAMPLE_RATE} from '../local-cloud/speech/ears/findSpeech';
+import {SoundDecoder} from '../local-cloud/speech/ears/soundDecoder';
+import {openLesson} from './lessonPlayer';
+import {test} from './test';
+
+/** The browser's microphone hears this file, from its beginning each time that it opens. */
+const SPOKEN = join(tmpdir(), `vantu-spoken-${process.pid}.wav`);
+
+test.use({
+  permissions: ['microphone'],
+  launchOptions: async ({launchOptions}, use) => {
+    const microphone = [
+      '--use-fake-ui-for-media-stream',
+      '--use-fake-device-for-media-stream',
+      `--use-file-for-fake-audio-capture=${SPOKEN}%noloop`,
+    ];
+    await use({...launchOptions, args: [...(launchOptions.args ?? []), ...microphone]});
+  },
+});
+
+const lines = new CourseContent('sample-course/content').recordedLines('th');
+
+/** Says a text of the course between two silences, or nothing. */
+async function say(text?: string) {
+  const line = lines.find(line => line.text === text);
+  const samples = line ? await new SoundDecoder().decode(line.mp3) : new Float32Array();
+  const file = Buffer.alloc(44 + 2 * (samples.length + 7 * SAMPLE_RATE));
+  file.write('RIFF');
+  file.writeUInt32LE(file.length - 8, 4);
+  file.write('WAVEfmt ', 8);
+  file.writeUInt32LE(16, 16);
+  file.writeUInt16LE(1, 20);
+  file.writeUInt16LE(1, 22);
+  file.writeUInt32LE(SAMPLE_RATE, 24);
+  file.writeUInt32LE(2 * SAMPLE_RATE, 28);
+  file.writeUInt16LE(2, 32);
+  file.writeUInt16LE(16, 34);
+  file.write('data', 36);
+  file.writeUInt32LE(file.length - 44, 40);
+  for (const [place, sample] of samples.entries()) {
+    file.writeInt16LE(sample * 32_767, 44 + 2 * (place + SAMPLE_RATE));
+  }
+  await writeFile(SPOKEN, file);
+}
+
+test('silence gets another try, and who says the right words goes on', async ({page}) => {
+  await say();
+  await openLesson(page, {gameType: 'speaking'});
+  const card = page.getByTestId(/^SpeakingGame\.VocabularyTextRow\..+\.pressable$/);
+  const asked = (await card.innerText()).split('\n')[0];
+  const microphone = page.getByTestId('IconButtonLargePulsing.MicrophoneButton');
+
+  await microphone.click();
+  await expect(page.getByTestId('MicLevelBars')).toBeVisible();
+  await microphone.click();
+  await page.getByText("We didn't catch that").waitFor();
+  await page.getByTestId('SpeakingErrorModal.PrimaryButton').click();
+
+  await say(asked);
+  await microphone.click();
+  await expect(page.getByTestId('BottomNavAnswerFeedback')).toContainText('100%');
+  await page.getByTestId('GameContinueBtn').click();
+  await expect(microphone).toHaveAccessibleName('inactive microphone');
+  await expect(card).not.toContainText(asked ?? '');
+});

@@ -20,7 +20,13 @@ export function TimePicker({reminderTime, onPressTime, testID}: TimePickerProps)
   const {common} = useTheme().colors;
   const isCompact = useWindowSize().height <= SMALL_SCREEN_DEVICE_HEIGHT;
   return (
-    <View style={{gap: spacing.sm, marginVertical: isCompact ? 0 : spacing.md}}>
+    <View
+      style={{
+        gap: spacing.sm,
+        marginTop: isCompact ? 0 : spacing.md,
+        marginBottom: isCompact ? spacing.sm : spacing.md,
+      }}
+    >
       <VUText variant="label.md" color={common[700]} testID="TimePicker.TimeSelectLabel">
         {text('setting_txt_time_select')}
       </VUText>

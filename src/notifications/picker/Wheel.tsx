@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import Animated, {
@@ -18,6 +18,7 @@ export const WHEEL_ROW_HEIGHT = 40;
 const SPARE_ROWS = 5;
 /** How far a thrown wheel turns on, in seconds of its speed. */
 const MOMENTUM_S = 0.2;
+const RESTING_MS = 60;
 
 type WheelProps = {
   values: readonly string[];
@@ -51,6 +52,7 @@ export function Wheel({
   const [drawnRow, setDrawnRow] = useState(initialIndex);
   const turned = useSharedValue(initialIndex);
   const turnedAtStart = useSharedValue(initialIndex);
+  const movedAt = useSharedValue(0);
   const strip = useAnimatedStyle(() => ({
     transform: [{translateY: (reach - turned.get()) * WHEEL_ROW_HEIGHT}],
   }));
@@ -72,16 +74,18 @@ export function Wheel({
   // It takes hold before a sheet around it would follow the finger.
   const pan = Gesture.Pan()
     .activeOffsetY([-4, 4])
-    .enableTrackpadTwoFingerGesture(true)
     .onStart(() => {
       cancelAnimation(turned);
       turnedAtStart.set(turned.get());
     })
     .onUpdate(({translationY}) => {
+      movedAt.set(Date.now());
       turned.set(turnedAtStart.get() - translationY / WHEEL_ROW_HEIGHT);
     })
     .onEnd(({velocityY}) => {
-      scheduleOnRN(turnTo, turned.get() - (velocityY * MOMENTUM_S) / WHEEL_ROW_HEIGHT);
+      // Browsers report the last speed also of a finger that has come to rest.
+      const momentum = Date.now() - movedAt.get() < RESTING_MS ? velocityY * MOMENTUM_S : 0;
+      scheduleOnRN(turnTo, turned.get() - momentum / WHEEL_ROW_HEIGHT);
     });
   const tap = Gesture.Tap().onEnd(({y}) => {
     scheduleOnRN(turnTo, turned.get() + Math.floor(y / WHEEL_ROW_HEIGHT) - reach);
@@ -92,11 +96,18 @@ export function Wheel({
     (_, place) => drawnRow - reach - SPARE_ROWS + place,
   ).filter(row => isEndless || row === valueAt(row));
   const step = (by: number) => turnTo(chosenRow + by);
-  const keyboard = {
+  const scrolled = useRef(0);
+  const keysAndMouse = {
     tabIndex: 0,
     onKeyDown({nativeEvent: {key}}: {nativeEvent: {key: string}}) {
       if (key === 'ArrowDown') step(1);
       if (key === 'ArrowUp') step(-1);
+    },
+    onWheel({nativeEvent: {deltaY}}: {nativeEvent: {deltaY: number}}) {
+      scrolled.current += deltaY / WHEEL_ROW_HEIGHT;
+      const rows = Math.trunc(scrolled.current);
+      scrolled.current -= rows;
+      if (rows !== 0) step(Math.sign(rows));
     },
   } as const;
   return (
@@ -105,12 +116,12 @@ export function Wheel({
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={accessibilityLabel}
-        accessibilityValue={{text: values[valueAt(chosenRow)]}}
+        aria-valuetext={values[valueAt(chosenRow)]}
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) =>
           step(nativeEvent.actionName === 'increment' ? 1 : -1)
         }
-        {...keyboard}
+        {...keysAndMouse}
         testID={testID}
         style={{height: visibleRows * WHEEL_ROW_HEIGHT, minWidth: 72, overflow: 'hidden'}}
       >

@@ -82,7 +82,7 @@ export function FeedbackPage() {
         <TermsPrivacyPolicy hasAgreement />
       </GalleryPage>
       <LoadingSpinner isLoading={isLoading} testID="Gallery.Spinner" />
-      <Toast isActionButtonVisible actionText={action} showIcon />
+      <Toast isActionButtonVisible actionText={action} showIcon onActionPress={() => {}} />
     </View>
   );
 }

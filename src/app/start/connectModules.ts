@@ -8,11 +8,7 @@ import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {navigationRef} from '@/navigation/navigationRef';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
-import {
-  addFavoriteWord,
-  fetchFavoriteWords,
-  updateFavoriteWord,
-} from '@/review/favorites/favoriteWords';
+import {fetchFavoriteWords, updateFavoriteWord} from '@/review/favorites/favoriteWords';
 import {updateUUID} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
 import {persister} from '@/store/persister';
@@ -20,7 +16,6 @@ import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/
 import {shapeDownloadedCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
-import {configureToastUndo} from '@/ui/feedback/toastUndo';
 
 const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
@@ -49,7 +44,6 @@ export function connectModules(): void {
         dispatch(updateFavoriteWord(unit, true));
     },
   });
-  configureToastUndo(addFavoriteWord);
 
   startBackend({
     readState: store.getState,

@@ -4,6 +4,7 @@ import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {ReviewRoutes} from '@/navigation/routeParams';
+import {saveRemovedWordAgain} from '@/review/favorites/favoriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
@@ -60,7 +61,12 @@ export function MyVocabularyReviewScreen({
       />
       {renderWords()}
       <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setIsSettingsOpen} />
-      <Toast isSavedWord isActionButtonVisible showIcon />
+      <Toast
+        isSavedWord
+        isActionButtonVisible
+        showIcon
+        onActionPress={() => dispatch(saveRemovedWordAgain())}
+      />
     </VUSafeContainerView>
   );
 }

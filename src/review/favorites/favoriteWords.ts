@@ -6,6 +6,7 @@ import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
+import {selectLatestRemovedWordId} from '@/store/slices/localSettings';
 import {
   type FavoriteAssets,
   type FavoriteSoundFiles,
@@ -45,6 +46,12 @@ export const addFavoriteWord =
     );
     dispatch(completeChecklistTask('saveFavorite'));
   };
+
+/** Takes the last removal back. */
+export const saveRemovedWordAgain = (): AppThunk => (dispatch, getState) => {
+  const {wordId, assets, soundFiles} = selectLatestRemovedWordId(getState());
+  if (wordId && assets && soundFiles) dispatch(addFavoriteWord(wordId, assets, soundFiles));
+};
 
 export const removeFavoriteWord =
   (wordId: string): AppThunk =>

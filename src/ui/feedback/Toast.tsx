@@ -11,7 +11,6 @@ import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
   selectIsShowToast,
-  selectLatestRemovedWordId,
   selectToastMessage,
   updateIsShowToast,
   updateToastMessage,
@@ -22,16 +21,17 @@ import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {VUText} from '../typography/VUText';
 import {useToastStyles} from './toastStyles';
-import {saveRemovedWordAgain} from './toastUndo';
 
 const SLIDE = {duration: 300, easing: Easing.out(Easing.quad)};
 const REST_MS = 5000;
 
-type ToastProps = {
+type Action =
+  | {isActionButtonVisible?: false; onActionPress?: undefined}
+  | {isActionButtonVisible: boolean; onActionPress: () => void};
+
+type ToastProps = Action & {
+  /** On the button; without it "Undo". */
   actionText?: string;
-  isActionButtonVisible?: boolean;
-  /** What the button does; by default it saves the last removed word again. */
-  onActionPress?: () => void;
   showIcon?: boolean;
   isSavedWord?: boolean;
   placement?: 'auto' | 'top';
@@ -65,7 +65,6 @@ function VisibleToast({
   const dispatch = useAppDispatch();
   const text = useText();
   const message = useAppSelector(selectToastMessage);
-  const removedWord = useAppSelector(selectLatestRemovedWordId);
   const {common} = useTheme().colors;
   const styles = useToastStyles();
   const {height} = useWindowSize();
@@ -105,8 +104,7 @@ function VisibleToast({
   }, [outside]);
 
   const act = () => {
-    if (onActionPress) onActionPress();
-    else dispatch(saveRemovedWordAgain(removedWord));
+    onActionPress?.();
     hide();
   };
 

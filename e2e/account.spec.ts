@@ -106,6 +106,22 @@ test('a device forgets the learner whose account was deleted elsewhere', async (
   await expect.poll(readLearner).toEqual({name: '', streak: undefined});
 });
 
+test('who signs in while the backend is slow is told so, and keeps their course', async ({
+  page,
+}) => {
+  await page.request.post('/_cloud/seed', {
+    data: {learners: [{...ann, profile: {targetLanguage: 'es', nativeLanguage: 'en'}}]},
+  });
+  await page.goto('/');
+  await page.route(/getUserData/, route => route.fulfill({status: 503}));
+  await page.getByTestId('IntroScreen.haveAccountText').click();
+  await enterByEmail(page, {email: ann.email, password: ann.password});
+  await expect(page.getByText('We are still looking for your course')).toBeVisible();
+  await page.unroute(/getUserData/);
+  await expect(page.getByTestId('Welcome')).toBeVisible();
+  expect(await page.evaluate(() => vantu.store.getState().auth.targetLanguage)).toBe('es');
+});
+
 test('a change of course says so and goes on when the progress is late', async ({page}) => {
   await startAsLearner(page);
   await page.getByTestId('CourseProgression.NavigationBar.FlagIcon').click();

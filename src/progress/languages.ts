@@ -20,6 +20,7 @@ import {offlineContentActions} from '@/store/slices/offlineContent';
 import {profileProgressActions} from '@/store/slices/profileProgress';
 import {uiActions} from '@/store/slices/ui';
 import {backendFor, writeToBackend} from './backendWrite';
+import {updateTargetLanguageStats} from './languageStats';
 import {syncUserLanguageProgress} from './sync/syncUserLanguageProgress';
 
 export const saveUserLastTargetLanguage =
@@ -45,6 +46,7 @@ export const updateTargetLanguage =
     dispatch(resetCourseData());
     if (isAnonymous) return;
     dispatch(fetchUnitCrowns({}, true));
+    dispatch(updateTargetLanguageStats({bananas: 0, coins: 0}));
     dispatch(uiActions.setSyncedProgressKey(null));
     dispatch(setEquivalentUnitGroups([]));
     dispatch(profileProgressActions.setLastCompletedLesson(null));

@@ -6,6 +6,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
 import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {isToday} from '@/lib/dates';
+import {isFilledRecord} from '@/lib/isPlainRecord';
 import {minTwoDigits} from '@/lib/numbers';
 import {wait} from '@/lib/wait';
 import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
@@ -198,7 +199,8 @@ async function recordStreakActivity(
         milestonesVersion: MILESTONES_VERSION,
       }),
     );
-    return await Promise.race([answer, wait(LONGEST_WAIT_MS).then(() => null)]);
+    const known = await Promise.race([answer, wait(LONGEST_WAIT_MS).then(() => null)]);
+    return isFilledRecord(known) ? known : null;
   } catch (error) {
     BugTracker.notify(error);
     console.warn('New streak system failed:', error);

@@ -1,54 +1,52 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
+import type {UserDocument} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {fetchGlobalLabels} from '@/content/globalLabels';
 import {asText} from '@/lib/text';
 import {wait} from '@/lib/wait';
 import {updateNativeLanguage} from '@/progress/languages';
+import {hasUserDocument} from '@/progress/sync/userDocument';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectLanguageState} from '@/store/slices/auth';
+import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
 const ATTEMPTS = 30;
 const PAUSE_MS = 1000;
 
-type UserData = {profile?: Record<string, unknown> | null; settings?: unknown; reminders?: unknown};
-
-const isFilled = (part: unknown) =>
-  typeof part === 'object' && part !== null && Object.keys(part).length > 0;
-
 /**
  * Waits until the backend knows the learner, at most half a minute: it creates the document some
  * time after the sign-up. Then device and backend agree on the learner's languages.
  */
-export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async dispatch => {
+export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
+  const uid = selectCurrentUserID(getState());
   dispatch(uiActions.setFetchingUserData(true));
   try {
     const document = await pollUserDocument();
     if (!document) return false;
     await dispatch(reconcileLanguages(document.profile ?? {}));
+    dispatch(uiActions.setKnownLearnerID(uid));
     return true;
   } finally {
     dispatch(uiActions.setFetchingUserData(false));
   }
 };
 
-async function pollUserDocument(): Promise<UserData | null> {
+async function pollUserDocument(): Promise<UserDocument | null> {
   // A request may hang for as long as the network likes.
   const timeIsUp = wait(ATTEMPTS * PAUSE_MS).then(() => null);
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     const isLast = attempt === ATTEMPTS;
     try {
       if (!sdk?.profile) throw new Error('SDK profile module not initialized');
-      const document: UserData | null | undefined = await Promise.race([
-        sdk.profile.getUserData(),
+      const answer = await Promise.race([
+        sdk.profile.getUserData().then(document => ({document})),
         timeIsUp,
       ]);
-      if (document === null) return null;
-      const {profile, settings, reminders} = document ?? {};
-      if (document && [profile, settings, reminders].some(isFilled)) return document;
+      if (!answer) return null;
+      if (hasUserDocument(answer.document)) return answer.document;
     } catch (error) {
       if (isLast) {
         console.warn('Failed to waitForUserDocument', error);

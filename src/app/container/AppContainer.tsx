@@ -28,6 +28,7 @@ import {
 } from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {HomeRoute} from '../navigators/HomeRoute';
+import {AccountWait, selectIsCourseUnknown} from './AccountWait';
 import {SplashScreen} from './SplashScreen';
 
 /** The splash screen until there are courses, then home, or the way to an account. */
@@ -35,6 +36,7 @@ export function AppContainer() {
   const hasCourses = useHasCourses();
   const {isUserLoggedIn} = useAppSelector(selectCurrentUserData);
   const isTargetLanguageExists = useAppSelector(selectIsTargetLanguageExists);
+  const isCourseUnknown = useAppSelector(selectIsCourseUnknown);
 
   useReopenedApp();
   useLearnerProperties();
@@ -46,6 +48,7 @@ export function AppContainer() {
 
   if (!hasCourses) return <SplashScreen />;
   if (!isUserLoggedIn) return <AuthRoute />;
+  if (isCourseUnknown) return <AccountWait />;
   return (
     <>
       {isTargetLanguageExists ? <AfterLoginModals /> : null}

@@ -159,6 +159,18 @@ describe('progress in one language', () => {
   });
 });
 
+test.each([undefined, null, {}])('a success that says %o takes nothing away', async answer => {
+  const store = createStore({currentStreak: {currentStreak: 4}});
+  mockBackend.profile.getUserData.mockResolvedValue(answer);
+  mockBackend.progress.getUserLanguageProgress.mockResolvedValue(answer);
+  const {profile, profileProgress, currentStreak, userPreference} = store.getState();
+  await store.dispatch(syncUserProfile('th', null));
+  await store.dispatch(syncUserLanguageProgress('th', null));
+  expect(store.getState()).toMatchObject({profile, currentStreak, userPreference});
+  expect(store.getState().profileProgress.unitCrowns).toEqual(profileProgress.unitCrowns);
+  expect(isHydrating(store)).toBe(false);
+});
+
 describe('the learner document', () => {
   const document = {
     profile: {

@@ -1,5 +1,6 @@
 import {sdk} from '@/backend/sdk/lifecycle';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {isFilledRecord} from '@/lib/isPlainRecord';
 import {
   fetchChatbotProgress,
   fetchUnitCrowns,
@@ -39,7 +40,8 @@ export const syncUserLanguageProgress =
       repeatReadings();
       // All is read anew once the queue is empty.
       if (sdk && hasWaitingLessons(sdk)) return;
-      if (isReachable) dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
+      if (!isReachable || !isFilledRecord(pushed)) return;
+      dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
       return;
     }
     // Without a client there is no answer, and an empty one would take the learner's crowns away.
@@ -54,13 +56,11 @@ export const syncUserLanguageProgress =
       if (generation === latestFullSync) dispatch(setHydratingLanguageProgress(false));
     };
     dispatch(setHydratingLanguageProgress(true));
-    let document: LanguageDocument;
+    let answer: unknown;
     try {
       const version = FeatureFlagService.getBoolean('ghostCrownsEnabled') ? 'v2' : 'v1';
-      document = readLanguageDocument(
-        await readAfterWrites(client, () =>
-          client.progress.getUserLanguageProgress(language, version),
-        ),
+      answer = await readAfterWrites(client, () =>
+        client.progress.getUserLanguageProgress(language, version),
       );
     } catch (error) {
       stopWaiting();
@@ -68,11 +68,13 @@ export const syncUserLanguageProgress =
     }
     const now = getState();
     const uid = selectCurrentUserID(start);
-    if (selectTargetLanguage(now) !== language || selectCurrentUserID(now) !== uid) {
+    const isOutdated = selectTargetLanguage(now) !== language || selectCurrentUserID(now) !== uid;
+    // A success that says nothing takes nothing away.
+    if (isOutdated || !isFilledRecord(answer)) {
       stopWaiting();
       return;
     }
-    dispatch(takeProgress(language, document, start, true));
+    dispatch(takeProgress(language, readLanguageDocument(answer), start, true));
     dispatch(setHydratingLanguageProgress(false));
     dispatch(uiActions.setSyncedProgressKey(getProgressSyncKey(uid, language)));
   };

@@ -29,7 +29,12 @@ import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
 import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
-import {type LearnerDocument, profileStats, readUserDocument} from './userDocument';
+import {
+  hasUserDocument,
+  type LearnerDocument,
+  profileStats,
+  readUserDocument,
+} from './userDocument';
 
 /**
  * Brings the learner's document from the backend into the store, or takes the one that another
@@ -45,14 +50,17 @@ export const syncUserProfile =
 
     // All is read anew once the queue is empty.
     if (pushed && sdk && hasWaitingLessons(sdk)) return;
-    const document = readUserDocument(pushed ?? (await (sdk && fetchUserDocument(sdk))));
+    const answer = pushed ?? (await (sdk && fetchUserDocument(sdk)));
     // Somebody else may have signed in meanwhile.
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
     if (isOfAnother()) return;
 
-    dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
-    await dispatch(takeReminders(document, isOfAnother));
-    if (isOfAnother()) return;
+    const document = readUserDocument(answer);
+    if (hasUserDocument(answer)) {
+      dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
+      await dispatch(takeReminders(document, isOfAnother));
+      if (isOfAnother()) return;
+    }
 
     const language = targetLanguage || document.profile?.targetLanguage;
     if (language && !pushed) {

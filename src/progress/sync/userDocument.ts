@@ -1,4 +1,6 @@
 import {z} from 'zod';
+import type {UserDocument} from '@/backend/sdk/wire';
+import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import {createDefaultAchievements} from '@/store/slices/achievements';
 import {completeStreakSaver} from '@/store/slices/streakSaver';
 
@@ -84,6 +86,11 @@ export type LearnerDocument = z.infer<typeof schema>;
 type LearnerProfile = NonNullable<LearnerDocument['profile']>;
 
 const EMPTY_PROFILE = profile.parse({}) as LearnerProfile;
+
+/** An answer may be a success and still say nothing: the backend creates a document some time after the sign-up. */
+export const hasUserDocument = (answer: unknown): answer is UserDocument =>
+  isPlainRecord(answer) &&
+  ['profile', 'settings', 'reminders'].some(part => isFilledRecord(answer[part]));
 
 export const readUserDocument = (document: unknown): LearnerDocument =>
   schema.parse(document ?? {});

@@ -615,6 +615,7 @@ In the settings:
   txt_desc_7d_learning_challenge_reward:
     'You learned every day of the challenge. This exclusive avatar is now yours!',
   txt_desc_60_languages_including: "From Thai to Serbian, we've got your language",
+  txt_desc_account_slow: 'The connection is slow. We are still looking for your course.',
   txt_desc_ai_conversation_partner: 'Your on-demand speaking companion',
   txt_desc_alarm_permission:
     'To set your daily reminder, we need\u00a0a quick\u00a0permission from Android. This ensures\u00a0we can remind you right on time!',

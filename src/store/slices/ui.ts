@@ -46,6 +46,8 @@ export type UiState = {
   isAITutorActive: boolean;
   isChangingLanguageCourse: boolean;
   isFetchingUserData: boolean;
+  /** The uid of the learner whose document the backend has shown since the start. */
+  knownLearnerID: string;
   isShowOfflineLearningModal: boolean;
 
   isNavigateNextLesson: boolean;
@@ -94,6 +96,7 @@ export const UI_INITIAL_STATE: UiState = {
   isAITutorActive: false,
   isChangingLanguageCourse: false,
   isFetchingUserData: false,
+  knownLearnerID: '',
   isShowOfflineLearningModal: false,
   isNavigateNextLesson: false,
   isNavigateReview: false,
@@ -180,6 +183,7 @@ const slice = createSlice({
     setIsAITutorActive: set('isAITutorActive'),
     setChangingLanguageCourse: set('isChangingLanguageCourse'),
     setFetchingUserData: set('isFetchingUserData'),
+    setKnownLearnerID: set('knownLearnerID'),
     setIsShowOfflineLearningModal: set('isShowOfflineLearningModal'),
     setIsShowInsufficientStorageModal: set('isShowInsufficientStorageModal'),
     setIsNavigateNextLesson: set('isNavigateNextLesson'),

@@ -30,7 +30,7 @@ jest.mock('@/platform/system/permissions', () => ({
 jest.mock('@/exercise/sounds/playFile', () => ({
   playFile: async () => true,
   playGameAnswerSound() {},
-  stopPlayingSound() {},
+  silenceSounds() {},
 }));
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({top: 0, bottom: 0}),

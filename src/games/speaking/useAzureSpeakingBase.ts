@@ -48,7 +48,10 @@ export function useAzureSpeakingBase(
     isSoundAutoPlayOn,
     voiceSpeed,
     soundPlaying,
-    playSound: (isSlow = false) => void playRecording(data.mainAssetName, isSlow),
+    /** Not while the microphone listens: it would hear the app say the text. */
+    playSound(isSlow = false) {
+      if (!isRecognitionActive) void playRecording(data.mainAssetName, isSlow);
+    },
     /** The sheet that leads to the system's settings is open. */
     isPermissionGranted,
     setIsPermissionGranted,

@@ -2,7 +2,7 @@ import {useLayoutEffect, useRef} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import type {SpeakingGameProps} from '@/exercise/contract';
-import {playGameAnswerSound, stopPlayingSound} from '@/exercise/sounds/playFile';
+import {playGameAnswerSound, silenceSounds} from '@/exercise/sounds/playFile';
 import {RESULT_MODE} from '@/lib/constants';
 import {isIOS} from '@/platform/platformConstant';
 import {ensureAzureMicrophonePermission} from '@/speaking/permissions/microphonePermission';
@@ -104,14 +104,14 @@ export function useSpeakingTake(
         send({type: 'stop', reason: 'tap'});
         return;
       }
-      stopPlayingSound();
+      silenceSounds();
       if (read().phase === 'idle') void startTake();
     },
 
     retake() {
       send({type: 'reset'});
       game.setIsCorrectAnswer(false);
-      stopPlayingSound();
+      silenceSounds();
     },
 
     acknowledgeError() {

@@ -7,7 +7,7 @@ import {allowNotifications} from './permissions.web';
 export async function openAppSettings(): Promise<void> {
   void askAsSystem(
     'System settings',
-    'Whether this page may use the microphone is up to your browser. Look beside the address.',
+    'The page needs a microphone, and your browser has to allow it: look beside the address.',
     ['OK'],
   );
 }

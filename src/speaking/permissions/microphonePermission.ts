@@ -6,7 +6,7 @@ const MICROPHONE = 'android.permission.RECORD_AUDIO';
 
 export type MicrophonePermissionOutcome = {
   granted: boolean;
-  /** Refused for good: only the system's settings can change it. */
+  /** Refused for good, or there is no microphone: the learner has to do something about it. */
   needsSettings: boolean;
 };
 
@@ -31,7 +31,7 @@ export async function ensureAzureMicrophonePermission(): Promise<MicrophonePermi
     const status = known === 'denied' ? await requestPermission(MICROPHONE) : known;
     const granted = status === 'granted';
     noteAccess(granted);
-    return {granted, needsSettings: status === 'blocked'};
+    return {granted, needsSettings: !granted && status !== 'denied'};
   } catch (error) {
     BugTracker.notify(error);
     return {granted: false, needsSettings: false};

@@ -1,0 +1,3 @@
+import {runTextComparisonBench} from '@/speaking/comparison/runTextComparisonBench';
+
+Object.assign(window, {measure: runTextComparisonBench});

@@ -1,0 +1,40 @@
+import {updateUserProperties} from '@/config/analytics/logEvent';
+import {checkPermission, requestPermission} from '@/platform/system/permissions';
+import {
+  ensureAzureMicrophonePermission,
+  requestMicrophoneAndStoragePermissions,
+} from './microphonePermission';
+
+jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify() {}}}));
+jest.mock('@/config/analytics/logEvent', () => ({updateUserProperties: jest.fn()}));
+jest.mock('@/platform/system/permissions', () => ({
+  checkPermission: jest.fn(),
+  requestPermission: jest.fn(),
+}));
+
+const access = () => jest.mocked(updateUserProperties).mock.lastCall?.[0]?.microphone_access;
+beforeEach(() => jest.clearAllMocks());
+
+test.each([
+  ['granted', 'granted', 0, true, false],
+  ['blocked', 'blocked', 0, false, true],
+  ['unavailable', 'unavailable', 0, false, true],
+  ['denied', 'granted', 1, true, false],
+  ['denied', 'denied', 1, false, false],
+  ['denied', 'blocked', 1, false, true],
+] as const)('%s, then %s', async (known, answer, questions, granted, needsSettings) => {
+  jest.mocked(checkPermission).mockResolvedValue(known);
+  jest.mocked(requestPermission).mockResolvedValue(answer);
+  expect(await ensureAzureMicrophonePermission()).toEqual({granted, needsSettings});
+  expect(requestPermission).toHaveBeenCalledTimes(questions);
+  expect(access()).toBe(granted ? 'allowed' : 'denied');
+});
+
+test('a system that fails has not refused', async () => {
+  jest.mocked(checkPermission).mockRejectedValue(new Error('gone'));
+  jest.mocked(requestPermission).mockRejectedValue(new Error('gone'));
+  const nothing = {granted: false, needsSettings: false};
+  expect(await ensureAzureMicrophonePermission()).toEqual(nothing);
+  expect(await requestMicrophoneAndStoragePermissions()).toBeUndefined();
+  expect(access()).toBeUndefined();
+});

@@ -1,10 +1,8 @@
+import type {LessonContentList} from '@/content/selectors/contentItems';
 import {selectSpeakingContent} from './speakingContent';
 
-const lessons = {
-  lesson: '02',
-  words: [{}, {w1: {original: 'cat'}, w2: {original: 'dog'}}],
-  sentences: [{}, {s1: {original: 'A cat.'}, s2: {original: 'A dog.'}}],
-};
+const words: LessonContentList = [{}, {w1: {original: 'cat'}, w2: {original: 'dog'}}];
+const sentences: LessonContentList = [{}, {s1: {original: 'A cat.'}, s2: {original: 'A dog.'}}];
 const slot = {unit: '01', lesson: '02', wordId: 'w2', itemIndex: 0};
 
 test.each([
@@ -15,5 +13,7 @@ test.each([
   ['word', {...slot, wordId: 'gone'}, 'cat'],
   ['word', {...slot, wordId: 'gone', itemIndex: 7}, undefined],
 ] as const)('the %s of %j', (reads, asked, text) => {
-  expect(selectSpeakingContent({...lessons, slot: asked, reads}).asset?.original).toBe(text);
+  expect(
+    selectSpeakingContent({words, sentences, lesson: '02', slot: asked, reads}).asset?.original,
+  ).toBe(text);
 });

@@ -14,7 +14,7 @@ test('a vocabulary lesson goes on after wrong answers, which it then asks once m
 }) => {
   await openLesson(page, {gameType: 'lesson', lesson: '01'});
   const played = await playLesson(page, '01', judged => judged % 3 !== 1);
-  const judged = played.filter(step => step.game !== 'listening' && step.isRight !== undefined);
+  const judged = played.filter(step => step.isRight !== undefined);
   expect(judged.map(step => step.isRight)).toContain(false);
   expect(new Set(played.map(step => step.game))).toEqual(
     new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation', 'conversation']),
@@ -51,6 +51,6 @@ test('a lesson on the device needs neither network nor sound', async ({page}) =>
   await page.context().setOffline(true);
   const played = await playLesson(page, '01');
   expect(played.length).toBeGreaterThan(12);
-  const wrong = played.filter(step => step.game !== 'listening' && step.isRight === false);
+  const wrong = played.filter(step => step.isRight === false);
   expect(wrong).toEqual([]);
 });

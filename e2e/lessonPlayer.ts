@@ -6,8 +6,48 @@ import {startAsLearner} from './learner';
 
 declare const vantu: AppConsoleHandle;
 
+declare let latestSound: string | undefined;
+
+/** Notes which file of the device is played, for a test has no ears. */
+const listenIn = (page: Page) =>
+  page.addInitScript(() => {
+    const paths = new Map<string, string>();
+    let latestRead = '';
+    const {get} = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.get = function (path) {
+      const request = get.call(this, path);
+      request.addEventListener('success', () => {
+        latestRead = String(path);
+      });
+      return request;
+    };
+    const {createObjectURL} = URL;
+    URL.createObjectURL = file => {
+      const url = createObjectURL(file);
+      paths.set(url, latestRead);
+      return url;
+    };
+    const {play} = HTMLMediaElement.prototype;
+    HTMLMediaElement.prototype.play = function () {
+      Object.assign(globalThis, {latestSound: paths.get(this.src)});
+      return play.call(this);
+    };
+  });
+
+/** The id of the phrase that the listening game asks for. */
+async function hear(page: Page) {
+  await page.evaluate(() => {
+    latestSound = undefined;
+  });
+  await page.getByTestId('IconButtonLarge.pressable').click();
+  const sound = await page.waitForFunction(() => latestSound);
+  return /(\w+)\.mp3$/.exec((await sound.jsonValue()) ?? '')?.[1];
+}
+
 /** Downloads the unit for a new learner and opens one of its lessons. */
 export async function openLesson(page: Page, {unit = '01', ...params}: LessonParams) {
+  await listenIn(page);
+
   await startAsLearner(page);
   await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
   await page.evaluate(
@@ -110,8 +150,9 @@ export async function playStep(
     return judge('translation');
   }
   if (await isShown('ListeningGame')) {
-    // Only the ear could tell.
-    await page.getByTestId('ListeningGame.1').click();
+    const heard = await hear(page);
+    const answers = phrases.filter(({id}) => id === heard).map(({target}) => target);
+    await choose(page.getByTestId(/^ListeningGame\.\d+$/), isRight, answers);
     return judge('listening');
   }
   if (await isShown('SortingGame')) {

@@ -63,35 +63,79 @@ test('ids from the backend keep the texts that the device has; another course ge
   expect(Object.keys(store.getState().saveToFavorite.favoriteWords)).toHaveLength(2);
 });
 
-test('the content of a unit gives its saved words their texts', async () => {
+/** Unit 3 as the device keeps it. */
+const UNIT_3 = (() => {
   const lessons = (...content: object[]) => ({'03': {content}});
+  return {
+    // A word may stand in another lesson than its id says; its sentence doesn't.
+    targetWords: lessons({a0302001: {original: 'หมา'}}, {a0301001: {original: 'แมว'}}),
+    localeWords: lessons({a0301001: {original: 'cat'}}),
+    targetSentences: lessons({
+      a0301101: {original: 'ฉัน มี แมว.', transcript: 'chan', word: 'a0301001'},
+    }),
+    localeSentences: lessons({a0301101: {original: 'I have a cat', word: 'a0301001'}}),
+  } as never;
+})();
+const DESCRIBED = {
+  assets: {
+    one: {name: 'a0301001', original: 'แมว', transcript: '', translated: 'cat'},
+    two: {
+      name: 'a0301101',
+      original: ['ฉัน', 'มี', 'แมว'],
+      transcript: 'chan',
+      translated: 'I have a cat',
+    },
+  },
+  soundFiles: {soundFileOne: 'a0301001', soundFileTwo: 'a0301101'},
+};
+
+test('the content of a unit gives its saved words their texts, and no others', () => {
+  const others = {a0401001: true, enth0301001: true} as const;
   const store = createLearnerStore({
     auth: signedIn(),
-    saveToFavorite: {favoriteWords: {a0301001: true, a0302001: true, a0401001: true}},
-    contentData: {
-      // A word may stand in another lesson than its id says; its sentence doesn't.
-      targetWords: lessons({a0302001: {original: 'หมา'}}, {a0301001: {original: 'แมว'}}),
-      localeWords: lessons({a0301001: {original: 'cat'}}),
-      targetSentences: lessons({
-        a0301101: {original: 'ฉัน มี แมว.', transcript: 'chan', word: 'a0301001'},
-      }),
-      localeSentences: lessons({a0301101: {original: 'I have a cat', word: 'a0301001'}}),
-    } as never,
+    saveToFavorite: {favoriteWords: {a0301001: true, a0302001: true, ...others}},
+    contentData: UNIT_3,
   });
-  await store.dispatch(updateFavoriteWord('03', false));
-  const {favoriteWords} = store.getState().saveToFavorite;
-  expect(favoriteWords.a0301001).toEqual({
-    assets: {
-      one: {name: 'a0301001', original: 'แมว', transcript: '', translated: 'cat'},
-      two: {
-        name: 'a0301101',
-        original: ['ฉัน', 'มี', 'แมว'],
-        transcript: 'chan',
-        translated: 'I have a cat',
-      },
-    },
-    soundFiles: {soundFileOne: 'a0301001', soundFileTwo: 'a0301101'},
+  store.dispatch(updateFavoriteWord('03', false));
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({
+    a0301001: DESCRIBED,
+    a0302001: expect.objectContaining({
+      assets: expect.objectContaining({two: expect.objectContaining({name: '', original: ''})}),
+    }),
+    ...others,
   });
-  expect(favoriteWords.a0302001).toMatchObject({assets: {two: {name: '', original: ''}}});
-  expect(favoriteWords.a0401001).toBe(true);
+});
+
+test('words saved on another device get their texts at once when their unit is here', async () => {
+  const store = createLearnerStore({
+    auth: signedIn(),
+    contentData: UNIT_3,
+    offlineContent: {downloadedUnits: ['03']},
+  });
+  const favoriteWords = {a0301001: true, a0401001: true};
+  mockFavorites.getFavoriteWords.mockResolvedValue({favoriteWords});
+  await store.dispatch(fetchFavoriteWords());
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({
+    a0301001: DESCRIBED,
+    a0401001: true,
+  });
+});
+
+test('a word that is saved while the others are read stays saved', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  const onServer: Record<string, true> = {};
+  mockFavorites.getFavoriteWords.mockImplementation(async () => {
+    const favoriteWords = {...onServer};
+    await settle();
+    return {favoriteWords};
+  });
+  mockFavorites.addToFavoriteWords.mockImplementation(async (_native, _target, id: string) => {
+    await settle();
+    onServer[id] = true;
+  });
+  const reading = store.dispatch(fetchFavoriteWords());
+  await Promise.resolve();
+  store.dispatch(save);
+  await reading;
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: CAT});
 });

@@ -1,0 +1,66 @@
+/** @jest-environment ./jest.browser.js */
+import {createLearnerStore, signedIn} from '@/progress/testing';
+import {clearTermsToPractice, fetchTermsToPracticeCount, getWeakVocabCutoff} from './weakVocabSync';
+
+const mockProgress = {getWeakVocab: jest.fn(), clearWeakVocab: jest.fn()};
+jest.mock('@/backend/sdk/lifecycle', () => ({
+  get sdk() {
+    return {progress: mockProgress};
+  },
+}));
+jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
+jest.mock('@/config/flags/featureFlagService', () => ({
+  FeatureFlagService: {get: (name: string) => name === 'termsToPracticeEnabled'},
+}));
+
+const items = [{wordId: 'a0101001'}, {wordId: 'a0102001'}];
+const createStore = () =>
+  createLearnerStore({
+    auth: signedIn(),
+    ui: {isInternetReachable: true},
+    termsToPractice: {items},
+  });
+
+beforeEach(() => {
+  mockProgress.getWeakVocab.mockReset().mockResolvedValue({items: []});
+  mockProgress.clearWeakVocab.mockReset();
+});
+
+test('the words of the course that was left do not become those of the new one', async () => {
+  const store = createStore();
+  const leave = () => store.dispatch({type: 'update_target_language', targetLanguage: 'es'});
+  mockProgress.getWeakVocab.mockImplementationOnce(async () => {
+    leave();
+    return {items: []};
+  });
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice.items).toEqual(items);
+  mockProgress.getWeakVocab.mockImplementationOnce(async () => {
+    store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
+    throw new Error('late');
+  });
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice.items).toEqual(items);
+});
+
+test('without a network mastered words leave the list at once, a refused clear keeps them', async () => {
+  const store = createStore();
+  mockProgress.clearWeakVocab.mockRejectedValueOnce(new Error('refused'));
+  expect(await store.dispatch(clearTermsToPractice(['a0101001']))).toBe(false);
+  expect(store.getState().termsToPractice.items).toHaveLength(2);
+
+  const wasReached = false;
+  mockProgress.clearWeakVocab.mockResolvedValueOnce(wasReached);
+  expect(await store.dispatch(clearTermsToPractice(['a0101001']))).toBe(true);
+  expect(store.getState().termsToPractice.items).toEqual([items[1]]);
+  expect(mockProgress.getWeakVocab).not.toHaveBeenCalled();
+});
+
+test('mistakes count for ninety days, but not from before the start of the feature', () => {
+  const now = Date.parse('2026-06-01T00:00:00Z');
+  const floor = '2026-03-03T00:00:00.000Z';
+  for (const since of ['', 'soon', '2025-01-01T00:00:00Z']) {
+    expect(getWeakVocabCutoff(since, now)).toBe(floor);
+  }
+  expect(getWeakVocabCutoff('2026-05-01', now)).toBe('2026-05-01T00:00:00.000Z');
+});

@@ -8,7 +8,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import type {AnswerFeedbackVariant} from '../frame/bottomKinds';
-import {getScoreLabelAndColor} from './speakingScore';
+import {getScoreLabelAndColor} from './scoreBand';
 
 type ModalGameResultsContentProps = {
   variant: AnswerFeedbackVariant;

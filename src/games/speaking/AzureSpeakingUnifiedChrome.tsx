@@ -3,7 +3,7 @@ import {isAppInTestingStage} from '@/backend/releaseStage';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {getDebugCleanedRecognizedText} from '@/speaking/comparison/speakingPresets';
 import {SpeakingPermissionModal} from '@/speaking/permissions/SpeakingPermissionModal';
-import type {FailureCause} from '@/speaking/recognition/take';
+import type {FailureCause} from '@/speaking/take/take';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {DebugRecognizedText} from './DebugRecognizedText';

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
-import {getScoreLabelAndColor} from '@/exercise/answers/speakingScore';
+import {getScoreLabelAndColor} from '@/exercise/answers/scoreBand';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant as Variant} from '@/exercise/frame/bottomKinds';

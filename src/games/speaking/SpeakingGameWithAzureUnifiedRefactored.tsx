@@ -1,5 +1,5 @@
 import type {SpeakingGameProps} from '@/exercise/contract';
-import {TAKE_ADAPTERS, useTakeMachine} from '@/speaking/recognition/useTakeMachine';
+import {TAKE_ADAPTERS, useTakeMachine} from '@/speaking/take/useTakeMachine';
 import {useRenderSpan} from '../useRenderSpan';
 import {AzureSpeakingUnifiedChrome} from './AzureSpeakingUnifiedChrome';
 import {useAzureSpeakingBase} from './useAzureSpeakingBase';

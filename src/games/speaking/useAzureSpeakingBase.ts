@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {selectWrittenNumbers} from '@/content/selectors/unitContent';
 import type {SoundPlaying, SpeakingGameProps} from '@/exercise/contract';
-import type {TakeView} from '@/speaking/recognition/take';
+import type {TakeView} from '@/speaking/take/take';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData, selectTargetLanguageData} from '@/store/selectors/languages';
 import {updateIsShowToast, updateToastMessage} from '@/store/slices/localSettings';

@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {playGameAnswerSound} from '@/exercise/sounds/playFile';
-import type {TakeView} from '@/speaking/recognition/take';
 import {SPEAKING_PASS_MARK} from '@/speaking/score/speakingScore';
+import type {TakeView} from '@/speaking/take/take';
 import type {SpeakingBaseState} from './useAzureSpeakingBase';
 
 /** What happens by itself: the text is heard when the step opens, and each result has its sound. */

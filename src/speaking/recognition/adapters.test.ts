@@ -1,7 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import type {TakeInput} from '../take/take';
 import {paTake} from './paTake';
 import {sttTake} from './sttTake';
-import type {TakeInput} from './take';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {leaveBreadcrumb: jest.fn()}}));
 jest.mock('@/platform/storage/files', () => ({documentDirectory: '/files', writeFile: jest.fn()}));

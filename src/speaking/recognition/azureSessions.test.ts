@@ -1,7 +1,7 @@
 import {startMicrophone} from '@/platform/media/microphone';
+import type {TakeInput} from '../take/take';
+import type {SessionCallbacks} from '../take/takeController';
 import {azureSessions, type TakeAdapter} from './azureSessions';
-import type {TakeInput} from './take';
-import type {SessionCallbacks} from './takeController';
 
 type FakeRecognizer = {
   recognized(sender: null, event: {result: {reason: string; text: string}}): void;

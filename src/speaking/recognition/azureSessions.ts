@@ -13,10 +13,10 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {startMicrophone} from '@/platform/media/microphone';
 import {createAzureSpeechConfig} from '../credentials/azureSpeechConfig';
 import type {SpeakingOutcome} from '../score/speakingScore';
+import type {SessionOutcome, TakeInput} from '../take/take';
+import type {RecognitionSession, SessionCallbacks, SessionOpener} from '../take/takeController';
 import {listenAgain, type SecondHearing} from './listenAgain';
 import {publishMicLevel} from './micLevel';
-import type {SessionOutcome, TakeInput} from './take';
-import type {RecognitionSession, SessionCallbacks, SessionOpener} from './takeController';
 
 /** What the microphone delivers and the speech service takes. */
 export const AZURE_LIVE_AUDIO = {bitsPerChannel: 16, channels: 1, sampleRate: 16_000} as const;

@@ -13,13 +13,13 @@ import {
   buildUnifiedPaSpeakingScore,
   SPEAKING_PASS_MARK,
 } from '../score/speakingScore';
+import type {TakeInput} from '../take/take';
 import {hasAzurePaWords, parseAzurePaDetailedJson, tryOfficialPaHeadlineScores} from './assessment';
 import {AZURE_LIVE_AUDIO, type TakeAdapter} from './azureSessions';
 import {writeLastTakePcm} from './lastTakePcm';
 import {configureRecognition} from './recognitionSettings';
 import {dispatchSpeakingGameResultAnalytics} from './speakingResultBreadcrumb';
 import {scoreBestSpokenText} from './spokenText';
-import type {TakeInput} from './take';
 
 const AZURE_PA_MAX_RETRIES = 2;
 /** Languages that the service assesses without being told the text. */

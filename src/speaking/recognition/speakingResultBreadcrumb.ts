@@ -7,7 +7,7 @@ import {
   paReferenceText,
 } from '../comparison/speakingPresets';
 import type {SpeakingOutcome} from '../score/speakingScore';
-import type {TakeInput} from './take';
+import type {TakeInput} from '../take/take';
 
 const LONGEST_TEXT = 3500;
 

@@ -1,8 +1,8 @@
 import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
 import type {AzureMode} from '../comparison/speakingPresets';
-import {azureSessions, type TakeAdapter} from './azureSessions';
-import {paTake} from './paTake';
-import {sttTake} from './sttTake';
+import {azureSessions, type TakeAdapter} from '../recognition/azureSessions';
+import {paTake} from '../recognition/paTake';
+import {sttTake} from '../recognition/sttTake';
 import {type TakeState, viewOf} from './take';
 import {createTakeController} from './takeController';
 

@@ -3,12 +3,12 @@ import {once} from 'node:events';
 import {mkdtemp, rm} from 'node:fs/promises';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
-import {type BrowserContext, expect, type Page} from '@playwright/test';
-import type {ConsoleHandle} from '@/backend/consoleHandle';
-import {goOffline, goOnline} from './learner';
+import {type BrowserContext, chromium, expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {goOffline, goOnline, readCultureNote, startAsLearner} from './learner';
 import {test} from './test';
 
-declare const vantu: ConsoleHandle;
+declare const vantu: AppConsoleHandle;
 
 type Account = {email: string; password: string};
 
@@ -45,17 +45,20 @@ async function signOut(page: Page) {
   });
 }
 
-/** Opens the app again as after a kill: Firebase knows who was signed in. */
-async function restart(page: Page): Promise<Page> {
-  const context = page.context();
-  await page.close({runBeforeUnload: false});
-  const next = await context.newPage();
-  await next.goto('/');
-  await next.evaluate(async () => {
+/** Opens the app again: Firebase knows who was signed in. */
+async function start(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.evaluate(async () => {
     await vantu.firebase.auth.get().authStateReady();
     await vantu.initializeSdk();
   });
-  return next;
+  return page;
+}
+
+async function restart(page: Page): Promise<Page> {
+  await page.close({runBeforeUnload: false});
+  return start(page.context());
 }
 
 const queueLength = (page: Page) => page.evaluate(() => vantu.sdk?.offline.queueLength);
@@ -91,8 +94,9 @@ test('what was done offline reaches the right account, once and in order', async
     await vantu.sdk?.settings.updateVoiceSpeed(0.75);
   }, languages);
 
-  let app = await restart(page);
-  expect(await queueLength(app)).toBeGreaterThanOrEqual(5);
+  const app = await restart(page);
+  // Of each setting and each word only the newest write.
+  await expect.poll(() => queueLength(app)).toBeGreaterThanOrEqual(3);
 
   // Somebody else uses the device meanwhile.
   const writes = recordWrites(app.context());
@@ -116,15 +120,12 @@ test('what was done offline reaches the right account, once and in order', async
   );
   await expect.poll(() => second.evaluate(() => vantu.sdk?.websocket.isConnected())).toBe(true);
 
+  // Not closed any more: the browser does not tell of an answer that comes while its page closes.
   await signIn(app, ann);
-  app = await restart(app);
+  await expect.poll(() => writes.length).toBeGreaterThanOrEqual(3);
   await expect.poll(() => queueLength(app)).toBe(0);
-  // The restart may hit a write between its answer and the note of it: that one is sent again.
-  expect(writes.length).toBeLessThanOrEqual(6);
-  expect(writes.filter((write, index) => write !== writes[index - 1])).toEqual([
-    'addToFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101000"}',
+  expect(writes).toEqual([
     'addToFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101001"}',
-    'updateVoiceSpeed {"voiceSpeed":0.5}',
     'removeFromFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101000"}',
     'updateVoiceSpeed {"voiceSpeed":0.75}',
   ]);
@@ -136,6 +137,64 @@ test('what was done offline reaches the right account, once and in order', async
   }, languages);
   expect(kept).toEqual({favoriteWords: {a0101001: true}, speed: 0.75});
   await secondContext.close();
+});
+
+test('a browser that is killed has kept what was written just before', async ({
+  baseURL,
+  launchOptions,
+}) => {
+  const profile = await mkdtemp(join(tmpdir(), 'vantu-'));
+  const open = () => chromium.launchPersistentContext(profile, {...launchOptions, baseURL});
+  const killed = await open();
+  const page = await killed.newPage();
+  await page.goto('/');
+  await signUp(page, ann);
+  await goOffline(page);
+  await page.evaluate(async ([native, target]) => {
+    await vantu.sdk?.favorites.addToFavoriteWords(native, target, 'a0101000');
+  }, languages);
+  const browser = await killed.newCDPSession(page);
+  await browser.send('Browser.crash').catch(() => {});
+
+  const context = await open();
+  const next = await start(context);
+  const savedWords = () =>
+    next.evaluate(
+      async ([native, target]) => vantu.sdk?.favorites.getFavoriteWords(native, target),
+      languages,
+    );
+  await expect.poll(savedWords).toEqual({favoriteWords: {a0101000: true}});
+  await context.close();
+  await rm(profile, {recursive: true});
+});
+
+test('a day learned on a network that hangs counts, also while the sign-in service is overloaded', async ({
+  page,
+}) => {
+  await startAsLearner(page);
+  const learner = () => page.evaluate(() => vantu.firebase.auth.get().currentUser?.uid);
+  const uid = await learner();
+  await expect
+    .poll(() => page.evaluate(() => vantu.store.getState().auth.currentUser.uid))
+    .toBe(uid);
+  const context = page.context();
+  const isOutside = (url: URL) => /-service\.|identitytoolkit|\/health/.test(url.href);
+  await context.route(isOutside, () => {});
+  await page.reload();
+  await readCultureNote(page);
+  await expect.poll(() => queueLength(page)).toBeGreaterThan(0);
+
+  await context.unrouteAll();
+  const overload = {error: {code: 503, message: 'The service is currently unavailable.'}};
+  await context.route(
+    url => url.href.includes('accounts:lookup'),
+    route => route.fulfill({status: 503, json: overload}),
+  );
+  await page.reload();
+  await expect.poll(learner).toBe(uid);
+  const streak = () =>
+    page.evaluate(async () => (await vantu.sdk?.profile.getUserData())?.profile?.currentStreak);
+  await expect.poll(streak).toBe(1);
 });
 
 test.describe('with a backend that dies', () => {

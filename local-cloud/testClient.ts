@@ -43,6 +43,7 @@ export function createDevice(cloud: RunningCloud) {
   connectAuthEmulator(auth, url, {disableWarnings: true});
   const services = new VantuDatabaseSDK({
     baseUrl: `${url}/{{service-name}}`,
+    uid: 'whoever signs in',
     appVersion: '1',
     platform: 'android',
     getAuthToken: () => auth.currentUser?.getIdToken() ?? Promise.resolve(''),

@@ -1,13 +1,11 @@
-import {OfflineQueue} from '@/backend/sdk/offlineQueue';
+import {OfflineQueue, type QueuedOperation} from '@/backend/sdk/offlineQueue';
 import {createNetwork} from '@/backend/sdk/testing';
-import {createKeyValue} from '@/platform/storage/keyValue';
+import {createKeptRecords} from '@/platform/storage/keptRecords';
 
 const WRITES = 500;
 
 /** The real queue in the browser's real storage; only the pauses between the writes are skipped. */
 async function measure() {
-  const storage = createKeyValue('bench');
-  let stored = 0;
   let paused = 0;
   globalThis.setTimeout = ((callback: () => void, milliseconds = 0) => {
     paused += milliseconds;
@@ -15,25 +13,19 @@ async function measure() {
   }) as typeof setTimeout;
 
   const network = createNetwork(false);
-  const queue = new OfflineQueue(async () => {}, {
+  const queue = new OfflineQueue(async () => ({success: true}), {
+    uid: 'ann',
     networkDetector: network.detector,
-    storage: {
-      ...storage,
-      set: (key, text) => {
-        stored += text.length;
-        storage.set(key, text);
-      },
-    },
+    storage: createKeptRecords<QueuedOperation>('bench', 'queue'),
   });
   const words = {nativeLanguage: 'en', targetLanguage: 'th'};
   for (let index = 0; index < WRITES; index++) {
-    await queue.add('favorites-service', 'addToFavoriteWords', {...words, wordId: `a01${index}`});
+    await queue.write('favorites-service', 'addToFavoriteWords', {...words, wordId: `a01${index}`});
   }
-  stored = 0;
   const start = performance.now();
   network.set(true);
   const {success} = await queue.sync();
-  return {success, work: performance.now() - start, paused, stored};
+  return {success, work: performance.now() - start, paused};
 }
 
 Object.assign(globalThis, {measure});

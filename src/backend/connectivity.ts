@@ -82,3 +82,15 @@ export async function isInternetConnected(): Promise<boolean> {
   const {isConnected, isInternetReachable} = await getNetworkState();
   return isConnected === true && isInternetReachable === true;
 }
+
+/** Resolves as soon as the device is online. */
+export async function untilOnline(): Promise<void> {
+  if (await isDeviceOnline()) return;
+  await new Promise<void>(resolve => {
+    const stop = networkDetector.addListener(isOnline => {
+      if (!isOnline) return;
+      stop();
+      resolve();
+    });
+  });
+}

@@ -36,6 +36,14 @@ export interface TreeStorage {
   write(batch: TreeBatch, replaceAll: boolean): Promise<void>;
 }
 
+/** Records that outlive a kill of the app at any moment. */
+export interface KeptRecords<Item extends {id: string}> {
+  load(): Promise<Item[]>;
+  has(id: string): Promise<boolean>;
+  /** All or nothing; a record that is put again replaces the one with its id. */
+  change(put: readonly Item[], removed?: readonly string[]): Promise<void>;
+}
+
 /** Paths are absolute, without "file://" and without a slash at the end. */
 export interface FileStat {
   name: string;

@@ -18,7 +18,12 @@ import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {anonymousUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/store/slices/auth';
+import {
+  selectCurrentUserData,
+  selectCurrentUserID,
+  selectIsUserLoggedIn,
+  selectLanguageState,
+} from '@/store/slices/auth';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 
@@ -28,10 +33,20 @@ export function AuthListener() {
   const store = useAppStore();
   const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
 
-  const onUser = useEffectEvent((user: User) => {
-    initializeSdk()
+  const startClient = useEffectEvent((uid: string) => {
+    initializeSdk(uid)
       .then(() => dispatch(recordWhatWasLeft()))
       .catch(BugTracker.notify);
+  });
+
+  // The sign-in service looks the learner up first, which takes as long as the network likes.
+  useEffect(() => {
+    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(store.getState());
+    if (isUserLoggedIn && uid && !isAnonymous) startClient(uid);
+  }, [store]);
+
+  const onUser = useEffectEvent((user: User) => {
+    startClient(user.uid);
     if (isInternationalUniversalApp()) void syncAppsFlyerDataToDatabase(user.uid);
   });
 

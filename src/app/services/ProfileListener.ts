@@ -1,7 +1,8 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {sdk} from '@/backend/sdk/lifecycle';
+import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {retry} from '@/lib/retry';
 import {syncUserIntentIfNeeded} from '@/onboarding/learnerIntent';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
@@ -12,6 +13,9 @@ import {profileProgressActions, profileProgressSelectors} from '@/store/slices/p
 import {selectChoices} from '@/store/slices/storage';
 import {uiSelectors} from '@/store/slices/ui';
 import {saveWidgetDataIfNeeded} from '../widget/widgetData';
+
+/** After a failure of the backend, which may take its time to recover. */
+const PAUSES_MS = [10_000, 60_000, 300_000];
 
 /** Brings the learner's record from the backend once, and passes on what depends on it. */
 export function ProfileListener() {
@@ -42,25 +46,32 @@ function useInitialProfileSync(): void {
   const targetLanguage = useAppSelector(selectTargetLanguage);
   const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isAppInChina = useAppSelector(getIsAppInChina);
+  const isSdkReady = useIsSdkReady();
   const synced = useRef({uid: '', isSynced: false});
 
   useEffect(() => {
     if (synced.current.uid !== uid) synced.current = {uid, isSynced: false};
     const learner = synced.current;
-    if (learner.isSynced || !uid || !targetLanguage || !isInternetReachable) return;
+    const canSync = uid && targetLanguage && isInternetReachable && isSdkReady;
+    if (learner.isSynced || !canSync) return;
+    let isCancelled = false;
     const sync = async () => {
+      if (isCancelled) return;
       try {
         await dispatch(syncUserProfile(targetLanguage, null));
-        // Without a client nothing was read, and nothing more will come.
-        if (!sdk) dispatch(profileProgressActions.setHydratingLanguageProgress(false));
+        learner.isSynced = true;
       } catch (error) {
         BugTracker.notify(error);
         dispatch(profileProgressActions.setHydratingLanguageProgress(false));
+        throw error;
       }
-      learner.isSynced = true;
     };
-    void sync();
-  }, [uid, targetLanguage, isInternetReachable, dispatch]);
+    // Each failure has been reported.
+    retry(sync, PAUSES_MS).catch(() => {});
+    return () => {
+      isCancelled = true;
+    };
+  }, [uid, targetLanguage, isInternetReachable, isSdkReady, dispatch]);
 
   // Lessons wait for the progress from the backend. Where none can come, the stored one has to do.
   // Learners in China have no account, also while a failed check says that they are elsewhere.

@@ -23,8 +23,10 @@ import {markSignInRestored} from '../connectivity';
 import {firebaseApp, firebaseLocalCloud} from './app';
 import {withKnownMessage} from './authMessages';
 import {authPersistence} from './authPersistence';
+import {forgiveOutages} from './forgiveOutages';
 
 const handle = once((): Auth => {
+  forgiveOutages();
   const auth = initializeAuth(firebaseApp(), {persistence: authPersistence});
   const cloud = firebaseLocalCloud();
   if (cloud) connectAuthEmulator(auth, cloud.url, {disableWarnings: true});

@@ -4,6 +4,7 @@ import {createMemoryStorage, createNetwork} from './testing';
 const createClient = (config: Partial<SdkConfig> = {}) =>
   new VantuDatabaseSDK({
     baseUrl: 'http://{{service-name}}.test',
+    uid: 'ann',
     appVersion: '1.2.3',
     platform: 'android',
     getAuthToken: async () => 'token',
@@ -130,20 +131,22 @@ test('offline writes are queued, reads and direct calls go out all the same', as
   expect(client.offline.queueLength).toBe(3);
 });
 
-test('a write without an answer while online is tried twice, then queued; a refused one fails', async () => {
-  const client = createClient();
+test('a write without an answer waits, a refused one fails', async () => {
+  const {offline, settings} = createClient();
   fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
-  const written = client.settings.updateIsReminderOn(true);
-  await jest.advanceTimersByTimeAsync(14_000);
+  const written = settings.updateIsReminderOn(true);
+  await jest.advanceTimersByTimeAsync(7000);
   await written;
-  expect(fetchMock).toHaveBeenCalledTimes(8);
-  expect(client.offline.queueLength).toBe(1);
+  expect(fetchMock).toHaveBeenCalledTimes(4);
+  expect(offline.queueLength).toBe(1);
+  fetchMock.mockResolvedValue(reply({success: true}));
+  void offline.sync();
+  await jest.advanceTimersByTimeAsync(1000);
 
-  fetchMock.mockReset().mockResolvedValue(reply({message: 'bad'}, 400));
-  await expect(client.settings.updateIsReminderOn(true)).rejects.toMatchObject({
+  fetchMock.mockResolvedValue(reply({message: 'bad'}, 400));
+  await expect(settings.updateIsReminderOn(true)).rejects.toMatchObject({
     code: 'VALIDATION_ERROR',
   });
-  expect(fetchMock).toHaveBeenCalledTimes(1);
 });
 
 test.each([

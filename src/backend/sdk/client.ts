@@ -1,8 +1,9 @@
 import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
+import type {KeptRecords} from '@/platform/storage/keptRecords';
 import type {NetworkDetector} from '../connectivity';
 import {SERVICE_PLACEHOLDER} from './endpoints';
 import {createErrorFromResponse, handleHttpError} from './errors';
-import {OfflineQueue, type QueueCallbacks, type QueueStorage} from './offlineQueue';
+import {OfflineQueue, type QueueCallbacks, type QueuedOperation} from './offlineQueue';
 import {
   buildQuery,
   generateTraceId,
@@ -25,12 +26,15 @@ const ANSWER_TIMEOUT_MS = 15_000;
 export type SdkConfig = QueueCallbacks & {
   /** The address of every service, with "{{service-name}}" in place of its name. */
   baseUrl: string;
+  /** The learner whose client it is. */
+  uid: string;
   appVersion: string;
   platform: string;
   /** The learner's current ID token, asked for at every request. */
   getAuthToken: () => Promise<string>;
   networkDetector: NetworkDetector;
-  storage: QueueStorage;
+  /** Holds the writes of all learners of this device. */
+  storage: KeptRecords<QueuedOperation>;
 };
 
 /** The app's own backend: one member per service, a queue for writes made offline, a push channel. */
@@ -46,19 +50,14 @@ export class VantuDatabaseSDK {
 
   constructor(private readonly config: SdkConfig) {
     this.offline = new OfflineQueue(
-      async (service, method, params) => (await this.makeRequest(service, method, {params})).data,
+      (service, method, params) => this.makeRequest(service, method, {params}),
       config,
     );
     const operations: InternalOperations = {
       getAuthToken: () => this.getAuthToken(),
       getServiceUrl: serviceName => this.getServiceUrl(serviceName),
-      isOnline: () => this.offline.isOnline,
       makeRequest: (...request) => this.makeRequest(...request),
-      queueOperation: (...operation) => this.offline.add(...operation),
-      sendKept: (service, method, params) =>
-        this.offline.sendKept(service, method, params, () =>
-          this.makeRequest(service, method, {params}),
-        ),
+      write: (...operation) => this.offline.write(...operation),
     };
     this.curriculum = new CurriculumService(operations);
     this.favorites = new FavoritesService(operations);

@@ -90,3 +90,14 @@ function messageText(value: unknown, fallback: string): string {
   const text = Array.isArray(value) ? value.join(', ') : value ? String(value) : '';
   return text || fallback;
 }
+
+const CONNECTION_CODES = ['ENOTFOUND', 'ECONNREFUSED', 'ETIMEDOUT', 'ECONNRESET'];
+const NETWORK_WORDS = /\b(network|fetch|connection|timeout|offline)\b/i;
+
+export function isNetworkError(error: unknown): boolean {
+  if (error instanceof TypeError) return true;
+  const {cause, message} = (error ?? {}) as {cause?: {code?: unknown}; message?: unknown};
+  return (
+    CONNECTION_CODES.includes(String(cause?.code)) || NETWORK_WORDS.test(String(message ?? ''))
+  );
+}

@@ -1,29 +1,23 @@
-import {isDeviceOnline} from '../connectivity';
-import type {VantuDatabaseSDK} from './client';
+import {untilOnline} from '../connectivity';
 import * as lifecycle from './lifecycle';
-import {QUEUE_KEY} from './queueOwner';
 
-const firebase = {currentUser: null as {uid: string; getIdToken(): Promise<string>} | null};
+const firebase = {
+  currentUser: null as {uid: string; getIdToken(): Promise<string>} | null,
+  authStateReady: async () => {},
+};
 
-jest.mock('@/platform/storage/keyValue', () => {
-  const texts = new Map<string, string>();
-  return {
-    createKeyValue: () => ({
-      getString: (key: string) => texts.get(key),
-      set: (key: string, text: string) => texts.set(key, text),
-      delete: (key: string) => texts.delete(key),
-    }),
-  };
-});
+jest.mock('@/platform/storage/keptRecords', () => ({
+  createKeptRecords: () => jest.requireActual('./testing').createMemoryStorage(),
+}));
 jest.mock('@/platform/localCloud', () => ({localCloudUrl: (name: string) => `http://${name}`}));
 jest.mock('../connectivity', () => ({
-  isDeviceOnline: jest.fn(),
+  untilOnline: jest.fn(),
   networkDetector: {isOnline: () => false, addListener: () => () => {}},
 }));
 jest.mock('../errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('../firebase/facade', () => ({getDatabaseService: {auth: {get: () => firebase}}}));
 
-const {cleanupSdk, databaseSdkStorage, getIsSdkReady, initializeSdk, subscribeSdkReady} = lifecycle;
+const {cleanupSdk, getIsSdkReady, initializeSdk, subscribeSdkReady} = lifecycle;
 const signIn = (uid: string) => {
   firebase.currentUser = {uid, getIdToken: async () => `token of ${uid}`};
 };
@@ -31,7 +25,7 @@ const signIn = (uid: string) => {
 beforeEach(() => {
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
-  (isDeviceOnline as jest.Mock).mockResolvedValue(false);
+  (untilOnline as jest.Mock).mockReturnValue(new Promise(() => {}));
   signIn('ann');
 });
 afterEach(() => {
@@ -62,25 +56,32 @@ test('writes that wait stay with who made them, also without a sign-out in betwe
   cleanupSdk();
   signIn('ann');
   await initializeSdk();
-  expect(JSON.parse(databaseSdkStorage.getString(QUEUE_KEY) ?? '')).toMatchObject([
+  await lifecycle.sdk?.offline.sendUntried();
+  expect(lifecycle.sdk?.offline.getStatus().operations).toMatchObject([
     {method: 'updateVoiceSpeed'},
   ]);
 });
 
+test('a learner whom the app remembers has a client before the sign-in service knows them', async () => {
+  firebase.currentUser = null;
+  const client = await initializeSdk('ann');
+  signIn('ann');
+  expect(await initializeSdk()).toBe(client);
+});
+
 test('a start that waited too long for the network does nothing for a learner who left', async () => {
-  let answer: (isOnline: boolean) => void = () => {};
-  (isDeviceOnline as jest.Mock).mockReturnValue(
-    new Promise(resolve => {
-      answer = resolve;
+  let comeOnline = () => {};
+  (untilOnline as jest.Mock).mockReturnValue(
+    new Promise<void>(resolve => {
+      comeOnline = resolve;
     }),
   );
-  const started = initializeSdk();
-  const connect = jest.spyOn((lifecycle.sdk as VantuDatabaseSDK).websocket, 'connect');
+  const client = await initializeSdk();
+  const connect = jest.spyOn(client.websocket, 'connect');
   cleanupSdk();
-  answer(true);
-  await started;
+  comeOnline();
+  await Promise.resolve();
   expect(connect).not.toHaveBeenCalled();
-  expect(getIsSdkReady()).toBe(false);
 });
 
 test("a request never goes out with the next learner's token", async () => {

@@ -1,7 +1,7 @@
 import {appVersion} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
-import {createKeyValue} from '@/platform/storage/keyValue';
-import {isDeviceOnline, networkDetector} from '../connectivity';
+import {createKeptRecords} from '@/platform/storage/keptRecords';
+import {networkDetector, untilOnline} from '../connectivity';
 import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';
 import {getAuthUserID} from '../firebase/currentUser';
@@ -10,16 +10,14 @@ import {type SdkConfig, VantuDatabaseSDK} from './client';
 import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
 import {getBaseUrl} from './endpoints';
 import {AuthenticationError} from './errors';
-import {handQueueTo} from './queueOwner';
-import {
-  onAutoSyncFailure,
-  onNonRetryableFailure,
-  onOperationQueued,
-  onPermanentFailure,
-} from './queueReports';
+import type {QueuedOperation} from './offlineQueue';
+import {onNonRetryableFailure, onOperationQueued, onPermanentFailure} from './queueReports';
 
-/** Holds the writes that wait for a connection. */
-export const databaseSdkStorage = createKeyValue('database-sdk');
+/** Holds the writes that have no answer yet. */
+export const databaseSdkStorage = createKeptRecords<QueuedOperation>(
+  'database-sdk',
+  'vantu-db-sdk-offline-queue',
+);
 
 /** The signed-in learner's client; read it each time it is used, for it comes and goes. */
 export let sdk: VantuDatabaseSDK | null = null;
@@ -50,29 +48,20 @@ export function whenSdkReady(): Promise<void> {
   });
 }
 
-/** Call it for every report of a signed-in learner; there is one client for each of them. */
-export async function initializeSdk(): Promise<VantuDatabaseSDK> {
-  const uid = getAuthUserID() ?? '';
+/**
+ * Call it for every report of a signed-in learner; there is one client for each of them. A learner
+ * whom the app remembers can have one before the sign-in service has looked the account up.
+ */
+export async function initializeSdk(uid = getAuthUserID() ?? ''): Promise<VantuDatabaseSDK> {
   // Another learner may have signed in without a sign-out in between.
   if (sdk && uid !== learnerId) cleanupSdk();
-  if (sdk) {
-    setReady(true);
-    return sdk;
-  }
+  if (sdk) return sdk;
 
-  if (uid) handQueueTo(uid, databaseSdkStorage);
   const client = new VantuDatabaseSDK(createSdkConfiguration(uid));
   sdk = client;
   learnerId = uid;
-
-  const isOnline = await isDeviceOnline();
-  // The learner may have signed out meanwhile.
-  if (sdk !== client) return client;
-  if (isOnline) {
-    void syncOfflineOperations(client);
-    void setupWebsocketConnection(client);
-  }
   setReady(true);
+  void startSending(client);
   return client;
 }
 
@@ -84,11 +73,14 @@ export function cleanupSdk() {
 
 function createSdkConfiguration(uid: string): SdkConfig {
   return {
+    uid,
     baseUrl: getBaseUrl(),
     appVersion,
     platform: PLATFORM,
     getAuthToken: async () => {
-      const user = getDatabaseService.auth.get().currentUser;
+      const auth = getDatabaseService.auth.get();
+      await auth.authStateReady();
+      const user = auth.currentUser;
       // A request that outlived a sign-out must not go out in the next learner's name.
       if (!user || user.uid !== uid) throw new AuthenticationError('No user is signed in');
       return user.getIdToken();
@@ -97,24 +89,19 @@ function createSdkConfiguration(uid: string): SdkConfig {
     storage: databaseSdkStorage,
     onPermanentFailure,
     onNonRetryableFailure,
-    onAutoSyncFailure,
     onOperationQueued,
   };
 }
 
-async function syncOfflineOperations({offline}: VantuDatabaseSDK) {
-  if (offline.queueLength === 0) return;
-  try {
-    await offline.sync();
-  } catch (error) {
-    console.warn('The queued writes could not be sent:', error);
-  }
-}
-
-async function setupWebsocketConnection(client: VantuDatabaseSDK) {
+async function startSending(client: VantuDatabaseSDK) {
+  await untilOnline();
+  // The learner may have signed out meanwhile.
+  if (sdk !== client) return;
+  void client.offline.sendUntried();
+  // Before the connection: it may also succeed later than its first try.
+  client.websocket.addRoutedListener(createWebsocketListeners(), createWebsocketEventHandlers());
   try {
     await client.websocket.connect();
-    client.websocket.addRoutedListener(createWebsocketListeners(), createWebsocketEventHandlers());
   } catch (error) {
     // Signing out ends a connection attempt; nobody needs to hear of that.
     if (sdk !== client) return;

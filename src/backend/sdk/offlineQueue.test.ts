@@ -1,34 +1,60 @@
 import {VantuDatabaseError} from './errors';
-import {
-  classifyQueueError,
-  type Executor,
-  OfflineQueue,
-  type QueueCallbacks,
-  type QueueStorage,
-} from './offlineQueue';
-import {QUEUE_KEY} from './queueOwner';
+import {classifyQueueError, type Executor, OfflineQueue, type QueueCallbacks} from './offlineQueue';
 import {createMemoryStorage, createNetwork} from './testing';
-import {ErrorCodes} from './wire';
+import {ErrorCodes, SERVICE_NAMES} from './wire';
 
-const offlineError = new TypeError('Network request failed');
+const {FAVORITES, PROGRESS, SETTINGS, STREAK} = SERVICE_NAMES;
+const reply = {success: true};
+const noAnswer = new TypeError('Network request failed');
 const failure = (code: string) => new VantuDatabaseError(code, code);
+const unavailable = failure(ErrorCodes.SERVICE_UNAVAILABLE);
 
+const opened: OfflineQueue[] = [];
+
+/** A start of the app, or another tab of it, when they have the same storage. */
 function setUp({
   storage = createMemoryStorage(),
+  network = createNetwork(false),
+  uid = 'ann',
   ...callbacks
-}: QueueCallbacks & {storage?: QueueStorage} = {}) {
-  const network = createNetwork(false);
-  const send = jest.fn<ReturnType<Executor>, Parameters<Executor>>().mockResolvedValue({});
-  const queue = new OfflineQueue(send, {networkDetector: network.detector, storage, ...callbacks});
-  const stored = () =>
-    (JSON.parse(storage.getString(QUEUE_KEY) || '[]') as {method: string}[]).map(
-      ({method}) => method,
-    );
-  const addOffline = async (...methods: string[]) => {
-    for (const method of methods) await queue.add('service', method, {});
+}: QueueCallbacks & {
+  storage?: ReturnType<typeof createMemoryStorage>;
+  network?: ReturnType<typeof createNetwork>;
+  uid?: string;
+} = {}) {
+  const send = jest.fn<ReturnType<Executor>, Parameters<Executor>>().mockResolvedValue(reply);
+  const queue = new OfflineQueue(send, {
+    uid,
+    networkDetector: network.detector,
+    storage,
+    ...callbacks,
+  });
+  opened.push(queue);
+  return {
+    network,
+    queue,
+    send,
+    storage,
+    sent: () => send.mock.calls.map(([, method]) => method),
+    stored: async () => (await storage.load()).map(({method}) => method),
+    addLessons: async (...methods: string[]) => {
+      for (const method of methods) await queue.write(PROGRESS, method, {});
+    },
   };
-  return {addOffline, network, queue, send, storage, stored};
 }
+
+/** A request whose answer the test gives. */
+function pendingAnswer(send: jest.Mock) {
+  let settle = {resolve: (_: unknown) => {}, reject: (_: Error) => {}};
+  send.mockReturnValueOnce(
+    new Promise((resolve, reject) => {
+      settle = {resolve, reject};
+    }),
+  );
+  return {answer: () => settle.resolve(reply), fail: (error: Error) => settle.reject(error)};
+}
+
+const soon = () => jest.advanceTimersByTimeAsync(0);
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -36,81 +62,67 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 afterEach(() => {
+  for (const queue of opened.splice(0)) queue.destroy();
   jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
 test.each([
-  [failure(ErrorCodes.DUPLICATE_ATTEMPT), 'done'],
-  [failure(ErrorCodes.VALIDATION_ERROR), 'drop'],
-  [failure(ErrorCodes.FORBIDDEN), 'drop'],
-  [failure(ErrorCodes.RESOURCE_NOT_FOUND), 'drop'],
-  [failure(ErrorCodes.UNAUTHORIZED), 'retry'],
-  [failure(ErrorCodes.SERVICE_UNAVAILABLE), 'retry'],
-  [offlineError, 'retry'],
-])('%s means "%s"', (error, verdict) => {
-  expect(classifyQueueError(error)).toBe(verdict);
+  [ErrorCodes.DUPLICATE_ATTEMPT, 'done'],
+  [ErrorCodes.VALIDATION_ERROR, 'drop'],
+  [ErrorCodes.FORBIDDEN, 'drop'],
+  [ErrorCodes.RESOURCE_NOT_FOUND, 'drop'],
+  [ErrorCodes.UNAUTHORIZED, 'retry'],
+  [ErrorCodes.SERVICE_UNAVAILABLE, 'retry'],
+])('%s means "%s"', (code, verdict) => {
+  expect(classifyQueueError(failure(code))).toBe(verdict);
 });
 
-test('an online write is sent at once and queued only when it may succeed later', async () => {
-  const onNonRetryableFailure = jest.fn();
-  const {network, queue, send, stored} = setUp({onNonRetryableFailure});
-  network.set(true);
-  await queue.add('service', 'sent', {});
-  send.mockRejectedValueOnce(failure(ErrorCodes.DUPLICATE_ATTEMPT));
-  await queue.add('service', 'known', {});
-  send.mockRejectedValueOnce(failure(ErrorCodes.VALIDATION_ERROR));
-  await queue.add('service', 'refused', {a: 1});
-  expect(onNonRetryableFailure.mock.calls).toEqual([
-    ['service', 'refused', expect.any(VantuDatabaseError), {a: 1}],
-  ]);
-  expect(stored()).toEqual([]);
-
-  send.mockRejectedValueOnce(offlineError);
-  await queue.add('service', 'later', {});
-  expect(stored()).toEqual(['later']);
+test('an online write gives its answer or its refusal, and waits when it may succeed later', async () => {
+  const {queue, send, stored} = setUp({network: createNetwork(true)});
+  expect(await queue.write(PROGRESS, 'taken', {})).toBe(reply);
+  for (const code of [ErrorCodes.DUPLICATE_ATTEMPT, ErrorCodes.VALIDATION_ERROR]) {
+    send.mockRejectedValueOnce(failure(code));
+    await expect(queue.write(PROGRESS, 'refused', {})).rejects.toThrow(code);
+  }
+  expect(await stored()).toEqual([]);
+  for (const error of [unavailable, noAnswer]) {
+    send.mockRejectedValueOnce(error);
+    expect(await queue.write(error === noAnswer ? STREAK : PROGRESS, error.name, {})).toBeNull();
+  }
+  expect(await stored()).toEqual([unavailable.name, noAnswer.name]);
 });
 
 test('an app killed before the answer sends the write again', async () => {
-  const {addOffline, queue, storage, stored} = setUp();
-  await addOffline('older');
-  let answer = () => {};
-  const sent = queue.sendKept(
-    'service',
-    'lesson',
-    {a: 1},
-    () => new Promise<void>(resolve => (answer = resolve)),
-  );
-  await jest.advanceTimersByTimeAsync(0);
-  expect(queue.getStatus().queuedOperations).toBe(1);
-
-  const next = setUp({storage});
-  expect(next.queue.getStatus().operations.map(({method}) => method)).toEqual(['older', 'lesson']);
-  next.queue.destroy();
-
+  const first = setUp({network: createNetwork(true)});
+  const {answer} = pendingAnswer(first.send);
+  void first.queue.write(PROGRESS, 'lesson', {a: 1});
+  await soon();
+  expect(first.queue.queueLength).toBe(0); // it does not wait, it is on its way
+  const storage = createMemoryStorage();
+  await storage.change(await first.storage.load());
   answer();
-  await sent;
-  expect(stored()).toEqual(['older']);
-});
 
-test('a full queue refuses the new write and keeps the old ones', async () => {
-  const {addOffline, queue, stored} = setUp();
-  const writes = Array.from({length: 500}, (_, index) => `write ${index}`);
-  await addOffline(...writes);
-  await expect(queue.add('service', 'one more', {})).rejects.toThrow('Queue is full');
-  expect(stored()).toEqual(writes);
+  const next = setUp({storage, network: createNetwork(true)});
+  void next.queue.sendUntried();
+  await soon();
+  expect(next.send.mock.calls).toEqual([[PROGRESS, 'lesson', {a: 1}]]);
+  expect(await next.stored()).toEqual([]);
 });
 
 test('one pass sends in order, judges each failure and is shared by its callers', async () => {
-  const {addOffline, network, queue, send, stored} = setUp();
-  await addOffline('a', 'b', 'c', 'd');
+  const onNonRetryableFailure = jest.fn();
+  const {addLessons, network, queue, send, sent, stored} = setUp({onNonRetryableFailure});
+  await addLessons('a', 'b', 'c', 'd');
   send.mockImplementation(async (_service, method) => {
-    if (method === 'b') throw offlineError;
+    if (method === 'b') throw noAnswer;
     if (method === 'c') throw failure(ErrorCodes.DUPLICATE_ATTEMPT);
     if (method === 'd') throw failure(ErrorCodes.VALIDATION_ERROR);
+    return reply;
   });
   network.set(true); // starts a pass by itself
   const results = Promise.all([queue.sync(), queue.sync()]);
+  await soon();
   await jest.advanceTimersByTimeAsync(249);
   expect(send).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(1);
@@ -118,12 +130,14 @@ test('one pass sends in order, judges each failure and is shared by its callers'
     {success: 2, failed: 1},
     {success: 2, failed: 1},
   ]);
-  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'c', 'd']);
-  expect(stored()).toEqual(['b']);
+  expect(sent()).toEqual(['a', 'b', 'c', 'd']);
+  expect(await stored()).toEqual(['b']);
+  expect(onNonRetryableFailure).toHaveBeenCalledTimes(1);
   expect(queue.getStatus().operations).toEqual([
     {
       id: expect.stringMatching(/^op_\d+_\w+$/),
-      service: 'service',
+      uid: 'ann',
+      service: PROGRESS,
       method: 'b',
       retries: 1,
       timestamp: expect.any(Number),
@@ -131,94 +145,146 @@ test('one pass sends in order, judges each failure and is shared by its callers'
   ]);
 });
 
-test('what a pass has sent is never stored again, also by a write made meanwhile', async () => {
-  const {addOffline, network, queue, send, stored} = setUp();
-  await addOffline('a', 'b');
-  network.set(true);
-  await jest.advanceTimersByTimeAsync(0);
-  expect(stored()).toEqual(['b']);
-  expect(queue.getStatus().queuedOperations).toBe(2); // until the pass has ended
-
-  network.set(false);
-  await addOffline('c');
-  expect(stored()).toEqual(['b', 'c']);
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'c']);
-  expect(queue.getStatus().queuedOperations).toBe(0);
-});
-
 test('what fails in a tunnel is sent after it, also when the pass outlasts the tunnel', async () => {
-  const {addOffline, network, send, stored} = setUp();
-  await addOffline('a', 'b', 'c');
+  const {addLessons, network, send, sent, stored} = setUp();
+  await addLessons('a', 'b', 'c');
   network.set(true);
-  await jest.advanceTimersByTimeAsync(0);
-  network.set(false);
-  send.mockRejectedValueOnce(offlineError);
+  await soon();
+  const {fail} = pendingAnswer(send);
   await jest.advanceTimersByTimeAsync(250);
+  network.set(false);
   network.set(true);
+  fail(noAnswer);
   await jest.advanceTimersByTimeAsync(1000);
-  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'c', 'b']);
-  expect(stored()).toEqual([]);
+  expect(sent()).toEqual(['a', 'b', 'c', 'b']);
+  expect(await stored()).toEqual([]);
 });
 
-test('an operation is given up in its fifth failed pass', async () => {
+test('while a service is down, it is asked later and later, and nothing overtakes what waits', async () => {
+  const {queue, send, sent, stored} = setUp({network: createNetwork(true)});
+  send.mockRejectedValue(unavailable);
+  await queue.write(PROGRESS, 'a', {});
+  await jest.advanceTimersByTimeAsync(10_000 + 20_000 + 39_000);
+  expect(sent()).toEqual(['a', 'a', 'a']);
+  send.mockResolvedValue(reply);
+  expect(await queue.write(PROGRESS, 'b', {})).toBeNull();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent()).toEqual(['a', 'a', 'a', 'a', 'b']);
+  expect(await stored()).toEqual([]);
+});
+
+test('a write is given up in the fifth start in vain, but never a lesson', async () => {
   const onPermanentFailure = jest.fn();
-  const {addOffline, network, queue, send} = setUp({onPermanentFailure});
-  await addOffline('a');
-  send.mockRejectedValue(offlineError);
-  network.set(true);
-  await jest.advanceTimersByTimeAsync(0);
-  for (let pass = 2; pass < 5; pass++) await queue.sync();
-  expect(onPermanentFailure).not.toHaveBeenCalled();
-  expect(await queue.sync()).toEqual({success: 0, failed: 1});
-  expect(onPermanentFailure).toHaveBeenCalledWith('service', 'a', offlineError, {});
-  expect(queue.getStatus().queuedOperations).toBe(0);
+  const {queue, storage, stored} = setUp();
+  await queue.write(SETTINGS, 'setting', {});
+  await queue.write(PROGRESS, 'lesson', {});
+  for (let start = 1; start <= 6; start++) {
+    const {queue, send} = setUp({storage, network: createNetwork(true), onPermanentFailure});
+    send.mockRejectedValue(unavailable);
+    for (let pass = 0; pass < 3; pass++) await queue.sync();
+    queue.destroy();
+    expect(await stored()).toEqual(start < 5 ? ['setting', 'lesson'] : ['lesson']);
+  }
+  expect(onPermanentFailure.mock.calls).toEqual([[SETTINGS, 'setting', unavailable, {}]]);
 });
 
-test('readings send what waits, but use up no attempts of what failed', async () => {
-  const {addOffline, network, queue, send} = setUp();
-  await addOffline('a');
-  send.mockRejectedValue(offlineError);
+test('with 500 writes waiting there is room for lessons only', async () => {
+  const {queue} = setUp();
+  for (let index = 0; index < 500; index++) await queue.write(FAVORITES, 'add', {wordId: index});
+  await expect(queue.write(FAVORITES, 'add', {wordId: 'one more'})).rejects.toThrow(
+    'Queue is full',
+  );
+  await queue.write(PROGRESS, 'lesson', {});
+  expect(queue.queueLength).toBe(501);
+});
+
+test('readings send what waits, but do not wait for what has failed', async () => {
+  const {addLessons, network, queue, send} = setUp();
+  await addLessons('a');
+  send.mockRejectedValue(unavailable);
   network.set(true);
   for (let reading = 0; reading < 5; reading++) await queue.sendUntried();
   expect(send).toHaveBeenCalledTimes(1);
-
-  await queue.add('service', 'b', {}); // tried once by `add` itself
-  await queue.sendUntried();
-  expect(send.mock.calls.map(([, method]) => method)).toEqual(['a', 'b', 'a', 'b']);
 });
 
-test('a destroyed queue sends and stores nothing more', async () => {
-  const {addOffline, network, queue, send, stored} = setUp();
-  await addOffline('a', 'b', 'c');
+describe('a newer write of a setting', () => {
+  const speed = (voiceSpeed: number) => [SETTINGS, 'updateVoiceSpeed', {voiceSpeed}] as const;
+
+  test('replaces the one that waits', async () => {
+    const {network, queue, send} = setUp();
+    await queue.write(...speed(0.5));
+    await queue.write(SETTINGS, 'updateIsReminderOn', {isReminderOn: true});
+    await queue.write(...speed(0.75));
+    network.set(true);
+    await jest.advanceTimersByTimeAsync(1000);
+    expect(send.mock.calls).toEqual([
+      [SETTINGS, 'updateIsReminderOn', {isReminderOn: true}],
+      speed(0.75),
+    ]);
+  });
+
+  test('arrives after the one that was on its way at sign-out, which is not repeated', async () => {
+    const before = setUp({network: createNetwork(true)});
+    const {fail} = pendingAnswer(before.send);
+    void before.queue.write(...speed(0.5));
+    await soon();
+    before.queue.destroy();
+
+    const after = setUp({storage: before.storage, network: createNetwork(true)});
+    const written = after.queue.write(...speed(0.75));
+    await soon();
+    expect(after.send).not.toHaveBeenCalled();
+    fail(noAnswer);
+    await written;
+    await after.queue.sync();
+    expect(after.send.mock.calls).toEqual([speed(0.75)]);
+    expect(await after.stored()).toEqual([]);
+  });
+});
+
+test('what was on its way at sign-out is not sent twice, and the rest not by another learner', async () => {
+  const {addLessons, network, queue, send, storage, stored} = setUp();
+  await addLessons('a', 'b');
+  const {answer} = pendingAnswer(send);
   network.set(true);
-  await jest.advanceTimersByTimeAsync(0);
+  await soon();
   queue.destroy();
+  const ben = setUp({storage, network, uid: 'ben'});
+  await ben.queue.sync();
+  expect(ben.send).not.toHaveBeenCalled();
+
+  const back = setUp({storage, network});
+  const synced = back.queue.sync();
+  answer();
   await jest.advanceTimersByTimeAsync(1000);
-  expect(send).toHaveBeenCalledTimes(1);
-  expect(stored()).toEqual(['b', 'c']);
-  await expect(queue.add('service', 'd', {})).rejects.toThrow('Queue is closed');
-  expect(stored()).toEqual(['b', 'c']);
+  expect(await synced).toEqual({success: 1, failed: 0});
+  expect(back.sent()).toEqual(['b']);
+  expect(await stored()).toEqual([]);
 });
 
-test("two browser tabs keep each other's writes", async () => {
-  const first = setUp();
-  const second = setUp({storage: first.storage});
-  await first.addOffline('a');
-  await second.addOffline('b');
-  await first.addOffline('c');
-  expect(first.stored().sort()).toEqual(['a', 'b', 'c']);
-  first.network.set(true);
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(first.stored()).toEqual(['b']);
+test('of two browser tabs only one sends, and each sends what the other has left', async () => {
+  const network = createNetwork(false);
+  const tabs = [setUp({network})];
+  tabs.push(setUp({network, storage: tabs[0]?.storage}));
+  for (const [index, {addLessons}] of tabs.entries()) await addLessons(`a${index}`, `b${index}`);
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(tabs.flatMap(({sent}) => sent()).sort()).toEqual(['a0', 'a1', 'b0', 'b1']);
+  expect(await tabs[0]?.stored()).toEqual([]);
 });
 
 test('offline there is no pass', async () => {
   await expect(setUp().queue.sync()).rejects.toThrow('Cannot sync while offline');
 });
 
-test.each(['no json', '{"a":1}'])('stored text %s starts an empty queue', text => {
+test('without room on the device the writes are held in memory', async () => {
   const storage = createMemoryStorage();
-  storage.set(QUEUE_KEY, text);
-  expect(setUp({storage}).queue.getStatus().queuedOperations).toBe(0);
+  storage.change = async () => {
+    throw new Error('QuotaExceededError');
+  };
+  const {addLessons, network, sent} = setUp({storage});
+  await addLessons('a', 'b');
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent()).toEqual(['a', 'b']);
 });

@@ -1,23 +1,22 @@
 import {wait} from '@/lib/wait';
-import type {KeyValue} from '@/platform/storage/keyValue';
+import type {KeptRecords} from '@/platform/storage/keptRecords';
+import {takeTurn} from '@/platform/storage/takeTurn';
 import type {NetworkDetector} from '../connectivity';
-import {isVantuDatabaseError} from './errors';
-import {QUEUE_KEY} from './queueOwner';
-import {ErrorCodes} from './wire';
+import {isNetworkError, isVantuDatabaseError} from './errors';
+import {replaces} from './replacedWrites';
+import {ErrorCodes, SERVICE_NAMES, type ServiceResponse} from './wire';
 
-type QueuedOperation = {
+export type QueuedOperation = {
+  /** Sorts by the time when the write was made. */
   id: string;
+  /** Whose write it is. */
+  uid: string;
   service: string;
   method: string;
   params: unknown;
   timestamp: number;
+  /** Starts of the app in which it was sent in vain. */
   retries: number;
-};
-
-type QueueStatus = {
-  isOnline: boolean;
-  queuedOperations: number;
-  operations: Omit<QueuedOperation, 'params'>[];
 };
 
 type SyncResult = {success: number; failed: number};
@@ -27,7 +26,6 @@ type FailureCallback = (service: string, method: string, error: unknown, params:
 export type QueueCallbacks = {
   onPermanentFailure?: FailureCallback;
   onNonRetryableFailure?: FailureCallback;
-  onAutoSyncFailure?: (error: unknown, queueLength: number) => void;
   onOperationQueued?: (
     service: string,
     method: string,
@@ -36,18 +34,29 @@ export type QueueCallbacks = {
   ) => void;
 };
 
-export type QueueStorage = Pick<KeyValue, 'getString' | 'set'>;
-
 type OfflineQueueConfig = QueueCallbacks & {
+  uid: string;
   networkDetector: NetworkDetector;
-  storage: QueueStorage;
+  storage: KeptRecords<QueuedOperation>;
 };
 
-export type Executor = (service: string, method: string, params: unknown) => Promise<unknown>;
+export type Executor = (
+  service: string,
+  method: string,
+  params: unknown,
+) => Promise<ServiceResponse>;
 
+/** What learners earned waits for as long as it takes, and there is always room for it. */
+const EARNED: ReadonlySet<string> = new Set([SERVICE_NAMES.PROGRESS, SERVICE_NAMES.STREAK]);
+/** Other writes are given up after so many starts of the app in vain ... */
+const MOST_STARTS = 5;
+/** ... and refused while so many wait. */
 const MOST_WAITING = 500;
-const MOST_TRIES = 5;
+
 const PAUSE_AFTER_SUCCESS_MS = 250;
+/** Between the tries while the device is online, but a service is not. */
+const FIRST_PAUSE_MS = 10_000;
+const LONGEST_PAUSE_MS = 600_000;
 
 const DROPPED_CODES: ReadonlySet<string> = new Set([
   ErrorCodes.VALIDATION_ERROR,
@@ -62,28 +71,36 @@ export function classifyQueueError(error: unknown): 'done' | 'drop' | 'retry' {
   return DROPPED_CODES.has(error.code) ? 'drop' : 'retry';
 }
 
-/** Writes that could not be sent, kept on the device and sent in order once it is online. */
+let latestTimestamp = 0;
+
+/**
+ * The writes of one learner. Each is kept on the device until the backend has answered, so that
+ * neither a kill nor a sign-out loses it. A service gets its writes in their order, one at a time.
+ */
 export class OfflineQueue {
-  private readonly unsubscribe: () => void;
+  /** Those without an answer, the oldest first. */
   private operations: QueuedOperation[] = [];
-  /** Every operation that this queue ever held. Others in the storage are of another browser tab. */
-  private readonly ownIds = new Set<string>();
-  /** Operations that the running pass is done with. They count until it ends, but are not saved. */
-  private finished = new Set<QueuedOperation>();
-  private readonly tried = new WeakSet<QueuedOperation>();
+  /** Ids of those that are being sent for the first time, which don't count as waiting. */
+  private readonly fresh = new Set<string>();
+  /** Ids of those that failed since the app started. */
+  private readonly tried = new Set<string>();
+  private readonly loaded: Promise<void>;
+  private isLoaded = false;
+  private readonly unsubscribe: () => void;
   private pendingSync: Promise<SyncResult> | null = null;
-  /** Writes that are being sent past the queue. They are saved with it until they have arrived. */
-  private readonly onTheWay = new Set<QueuedOperation>();
+  private nextSync: ReturnType<typeof setTimeout> | undefined;
+  private pause = FIRST_PAUSE_MS;
   private isDestroyed = false;
+  private isStorageBroken = false;
 
   constructor(
-    private readonly executor: Executor,
+    private readonly execute: Executor,
     private readonly config: OfflineQueueConfig,
   ) {
-    this.load();
-    this.unsubscribe = config.networkDetector.addListener(isOnline =>
-      this.onNetworkChange(isOnline),
-    );
+    this.loaded = this.load().then(() => {
+      this.isLoaded = true;
+    });
+    this.unsubscribe = config.networkDetector.addListener(() => void this.flush());
   }
 
   get isOnline(): boolean {
@@ -91,205 +108,229 @@ export class OfflineQueue {
   }
 
   get queueLength(): number {
-    return this.operations.length;
+    return this.waiting().length;
   }
 
-  async add(service: string, method: string, params: unknown): Promise<string> {
-    const operation = createOperation(service, method, params);
-    this.assertAlive();
-    if (this.isOnline) {
-      try {
-        await this.keepWhile(operation, () => this.executor(service, method, params));
-        return operation.id;
-      } catch (error) {
-        const verdict = classifyQueueError(error);
-        if (verdict === 'drop') this.reportNonRetryable(operation, error);
-        if (verdict !== 'retry') return operation.id;
-        console.log('Operation failed, adding to queue:', operation.id);
-      }
-      this.assertAlive();
-    }
-    if (this.operations.length >= MOST_WAITING) throw new Error('Queue is full');
-    this.operations.push(operation);
-    this.ownIds.add(operation.id);
-    this.save();
-    this.config.onOperationQueued?.(service, method, params, this.operations.length);
-    return operation.id;
+  /** Not before it is known. */
+  get isEmpty(): boolean {
+    return this.isLoaded && this.queueLength === 0;
   }
 
-  /**
-   * Sends a write past the queue. If the app is killed before the answer, nobody knows whether the
-   * write arrived: the next start finds it in the queue and sends it again.
-   */
-  async sendKept<T>(
+  getStatus() {
+    const operations = this.waiting().map(({params: _, ...visible}) => visible);
+    return {isOnline: this.isOnline, queuedOperations: operations.length, operations};
+  }
+
+  /** Gives the answer, or nothing when the write has to wait. Fails when it is refused for good. */
+  async write<T>(
     service: string,
     method: string,
     params: unknown,
-    send: () => Promise<T>,
-  ): Promise<T> {
-    return this.keepWhile(createOperation(service, method, params), send);
+  ): Promise<ServiceResponse<T> | null> {
+    await this.loaded;
+    const operation = this.createOperation(service, method, params);
+    this.fresh.add(operation.id);
+    await this.change(
+      [operation],
+      this.operations.filter(older => replaces(operation, older)),
+    );
+    // Behind an older write that waits: the newer one has to arrive last.
+    const mayGo = () =>
+      this.canSend() && !this.waiting().some(waiting => waiting.service === service);
+    const sendIfFree = async () => (mayGo() ? this.sendFresh<T>(operation) : null);
+    try {
+      const reply = mayGo() ? await this.inTurn(operation, sendIfFree) : null;
+      if (reply) return reply;
+    } finally {
+      this.fresh.delete(operation.id);
+    }
+    await this.letWait(operation);
+    return null;
   }
 
+  /** Sends what waits, in order. */
   async sync(): Promise<SyncResult> {
     if (!this.isOnline) throw new Error('Cannot sync while offline');
     this.pendingSync ??= this.performSync().finally(() => {
       this.pendingSync = null;
+      this.syncLater();
     });
     return this.pendingSync;
   }
 
   /**
-   * For those who are about to read what the operations change. Operations that failed wait for the
-   * next occasion: a few failed passes, and they are given up.
+   * For those who are about to read what the writes change. What has failed already waits for the
+   * next occasion, and they need not.
    */
   async sendUntried(): Promise<void> {
-    const isNeeded =
-      this.pendingSync !== null || this.operations.some(operation => !this.tried.has(operation));
+    await this.loaded;
+    const isNeeded = this.pendingSync || this.waiting().some(({id}) => !this.tried.has(id));
     if (isNeeded && this.isOnline) await this.sync();
   }
 
-  getStatus(): QueueStatus {
-    return {
-      isOnline: this.isOnline,
-      queuedOperations: this.operations.length,
-      operations: this.operations.map(({params: _, ...visible}) => visible),
-    };
-  }
-
-  /** The stored operations stay for the next client. */
+  /** What is on its way may still arrive. The rest is sent when the learner comes back. */
   destroy() {
     this.isDestroyed = true;
     this.unsubscribe();
-    this.operations = [];
+    clearTimeout(this.nextSync);
   }
 
-  private async keepWhile<T>(operation: QueuedOperation, send: () => Promise<T>): Promise<T> {
-    this.onTheWay.add(operation);
-    this.ownIds.add(operation.id);
-    this.save();
+  private waiting(): QueuedOperation[] {
+    return this.operations.filter(({id}) => !this.fresh.has(id));
+  }
+
+  private canSend(): boolean {
+    return this.isOnline && !this.isDestroyed;
+  }
+
+  /**
+   * After what other tabs, and the client before a new sign-in, are sending to the same service.
+   * Nothing when one of them has sent this write, too.
+   */
+  private inTurn<T>({id, service}: QueuedOperation, send: () => Promise<T>): Promise<T | null> {
+    return takeTurn(`${this.config.uid} ${service}`, async () => {
+      if (this.isStorageBroken || (await this.config.storage.has(id).catch(() => true))) {
+        return send();
+      }
+      this.operations = this.operations.filter(operation => operation.id !== id);
+      return null;
+    });
+  }
+
+  /** Nothing when it has to be sent again. */
+  private async sendFresh<T>(operation: QueuedOperation): Promise<ServiceResponse<T> | null> {
+    const {id, service, method, params} = operation;
     try {
-      return await send();
-    } finally {
-      this.onTheWay.delete(operation);
-      this.save();
+      const reply = await this.execute(service, method, params);
+      await this.change([], [operation]);
+      return reply as ServiceResponse<T>;
+    } catch (error) {
+      if (classifyQueueError(error) === 'retry' || isNetworkError(error)) {
+        this.tried.add(id);
+        return null;
+      }
+      await this.change([], [operation]);
+      throw error;
     }
+  }
+
+  private async letWait(operation: QueuedOperation) {
+    const {id, service, method, params} = operation;
+    if (!this.holds(id)) return; // a newer write has taken its place
+    if (this.queueLength > MOST_WAITING && !EARNED.has(service)) {
+      await this.change([], [operation]);
+      throw new Error('Queue is full');
+    }
+    console.log(`Operation queued: ${service}.${method}`);
+    this.config.onOperationQueued?.(service, method, params, this.queueLength);
+    if (this.tried.has(id)) this.syncLater();
+    else void this.flush();
+  }
+
+  /** Sends all that waits, once a running pass has ended: it may be past some of it. */
+  private async flush() {
+    await Promise.all([this.loaded, this.pendingSync]);
+    if (!this.canSend() || this.queueLength === 0) return;
+    const {success, failed} = await this.sync();
+    console.log(`Queue synced: ${success} sent, ${failed} failed`);
+  }
+
+  private syncLater() {
+    if (this.queueLength === 0) this.pause = FIRST_PAUSE_MS;
+    if (this.queueLength === 0 || this.isDestroyed || this.nextSync) return;
+    this.nextSync = setTimeout(() => {
+      this.nextSync = undefined;
+      void this.flush();
+    }, this.pause);
+    this.pause = Math.min(this.pause * 2, LONGEST_PAUSE_MS);
   }
 
   private async performSync(): Promise<SyncResult> {
+    await this.load();
     const result = {success: 0, failed: 0};
-    const attempted = new Set<QueuedOperation>();
-    // Looks at the live list each time: what is added during the pass still goes with it.
-    const next = () => this.operations.find(operation => !attempted.has(operation));
-    for (let operation = next(); operation && !this.isDestroyed; operation = next()) {
-      attempted.add(operation);
-      this.tried.add(operation);
-      const outcome = await this.attempt(operation);
-      if (outcome !== 'kept') {
-        this.finished.add(operation);
-        result[outcome === 'failed' ? 'failed' : 'success'] += 1;
-      }
-      // Saved one by one, so that a killed app sends nothing twice.
-      this.save();
+    const attempted = new Set<string>();
+    while (this.canSend()) {
+      // Looks at the live list each time: what is added during the pass still goes with it.
+      const operation = this.waiting().find(({id}) => !attempted.has(id));
+      if (!operation) break;
+      attempted.add(operation.id);
+      const outcome = await this.inTurn(operation, () => this.attempt(operation));
+      if (outcome === 'failed') result.failed += 1;
+      else if (outcome) result.success += 1;
       if (outcome === 'sent') await wait(PAUSE_AFTER_SUCCESS_MS);
     }
-    this.operations = this.operations.filter(operation => !this.finished.has(operation));
-    this.finished.clear();
     return result;
   }
 
-  private async attempt(operation: QueuedOperation): Promise<'sent' | 'done' | 'failed' | 'kept'> {
+  /** Null when the operation still waits. */
+  private async attempt(operation: QueuedOperation): Promise<'sent' | 'done' | 'failed' | null> {
     const {service, method, params} = operation;
     try {
-      await this.executor(service, method, params);
+      await this.execute(service, method, params);
+      await this.change([], [operation]);
       return 'sent';
     } catch (error) {
       const verdict = classifyQueueError(error);
+      if (verdict === 'retry' && (await this.keepFailed(operation))) return null;
+      await this.change([], [operation]);
       if (verdict === 'done') return 'done';
-      if (verdict === 'drop') {
-        this.reportNonRetryable(operation, error);
-        return 'failed';
-      }
-      // A sign-out takes the token away from the last request; that is no fault of the operation.
-      if (this.isDestroyed) return 'kept';
-      operation.retries += 1;
-      if (operation.retries < MOST_TRIES) return 'kept';
-      console.warn('Operation failed permanently:', operation.id, error);
-      this.config.onPermanentFailure?.(service, method, error, params);
+      const {onNonRetryableFailure, onPermanentFailure} = this.config;
+      const report = verdict === 'drop' ? onNonRetryableFailure : onPermanentFailure;
+      report?.(service, method, error, params);
       return 'failed';
     }
   }
 
-  private reportNonRetryable({service, method, params}: QueuedOperation, error: unknown) {
-    const report = this.config.onNonRetryableFailure ?? this.config.onPermanentFailure;
-    report?.(service, method, error, params);
+  /** False when it has failed for the last time. However often the app tries, one start is one try. */
+  private async keepFailed(operation: QueuedOperation): Promise<boolean> {
+    if (this.tried.has(operation.id) || !this.canSend()) return true;
+    this.tried.add(operation.id);
+    const retries = operation.retries + 1;
+    if (retries >= MOST_STARTS && !EARNED.has(operation.service)) return false;
+    if (this.holds(operation.id)) await this.change([{...operation, retries}]);
+    return true;
   }
 
-  private onNetworkChange(isOnline: boolean) {
-    if (!isOnline) {
-      console.log('Gone offline - operations will be queued');
-      return;
-    }
-    console.log('Back online - automatically syncing queued operations');
-    if (this.operations.length === 0) return;
-    // A pass that still runs does not go back to what failed while the connection was gone.
-    const pass = this.pendingSync?.then(() => this.sync()) ?? this.sync();
-    pass.then(
-      ({success, failed}) => console.log(`Queue synced: ${success} sent, ${failed} failed`),
-      error => {
-        console.warn('Auto-sync failed:', error);
-        this.config.onAutoSyncFailure?.(error, this.operations.length);
-      },
-    );
+  private holds(id: string): boolean {
+    return this.operations.some(operation => operation.id === id);
   }
 
-  private load() {
+  private createOperation(service: string, method: string, params: unknown): QueuedOperation {
+    // Never the same twice, so that the ids keep the order.
+    latestTimestamp = Math.max(Date.now(), latestTimestamp + 1);
+    return {
+      id: `op_${latestTimestamp}_${Math.random().toString(36).slice(2, 9)}`,
+      uid: this.config.uid,
+      service,
+      method,
+      params,
+      timestamp: latestTimestamp,
+      retries: 0,
+    };
+  }
+
+  private async load() {
+    if (this.isStorageBroken) return; // what is held here is all there is
     try {
-      this.operations = this.readStored();
+      const stored = await this.config.storage.load();
+      this.operations = inOrder(stored.filter(({uid}) => uid === this.config.uid));
     } catch (error) {
       console.warn('Failed to load queue from storage:', error);
     }
-    for (const {id} of this.operations) this.ownIds.add(id);
   }
 
-  private readStored(): QueuedOperation[] {
-    const text = this.config.storage.getString(QUEUE_KEY);
-    if (!text) return [];
-    const operations: unknown = JSON.parse(text);
-    if (!Array.isArray(operations)) throw new Error('The stored queue is no list');
-    return operations;
-  }
-
-  private save() {
-    if (this.isDestroyed) return;
-    const open = this.operations.filter(operation => !this.finished.has(operation));
+  private async change(put: QueuedOperation[], removed: QueuedOperation[] = []) {
+    const ids = removed.map(({id}) => id);
     try {
-      const all = [...open, ...this.onTheWay, ...this.readOfOtherTabs()];
-      this.config.storage.set(QUEUE_KEY, JSON.stringify(all));
+      await this.config.storage.change(put, ids);
     } catch (error) {
+      this.isStorageBroken = true;
       console.warn('Failed to save queue to storage:', error);
     }
-  }
-
-  private readOfOtherTabs(): QueuedOperation[] {
-    try {
-      return this.readStored().filter(({id}) => !this.ownIds.has(id));
-    } catch {
-      return [];
-    }
-  }
-
-  private assertAlive() {
-    if (this.isDestroyed) throw new Error('Queue is closed');
+    const gone = new Set([...ids, ...put.map(({id}) => id)]);
+    this.operations = inOrder([...this.operations.filter(({id}) => !gone.has(id)), ...put]);
   }
 }
 
-function createOperation(service: string, method: string, params: unknown): QueuedOperation {
-  return {
-    id: `op_${Date.now()}_${Math.random().toString(36).slice(2, 9)}`,
-    service,
-    method,
-    params,
-    timestamp: Date.now(),
-    retries: 0,
-  };
-}
+const inOrder = (operations: QueuedOperation[]) =>
+  operations.sort((a, b) => (a.id < b.id ? -1 : 1));

@@ -15,15 +15,16 @@ export type RequestOptions = {
 export type InternalOperations = {
   getAuthToken(): Promise<string>;
   getServiceUrl(serviceName: string): string;
-  isOnline(): boolean;
   makeRequest<T>(
     serviceName: string,
     method: string,
     options?: RequestOptions,
   ): Promise<ServiceResponse<T>>;
-  queueOperation(serviceName: string, method: string, params: unknown): Promise<string>;
-  /** Sends a write that survives the end of the app. */
-  sendKept<T>(serviceName: string, method: string, params: unknown): Promise<ServiceResponse<T>>;
+  write<T>(
+    serviceName: string,
+    method: string,
+    params: unknown,
+  ): Promise<ServiceResponse<T> | null>;
 };
 
 export function generateTraceId(): string {

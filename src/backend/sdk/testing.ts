@@ -1,5 +1,6 @@
+import type {KeptRecords} from '@/platform/storage/keptRecords';
 import type {NetworkDetector} from '../connectivity';
-import type {QueueStorage} from './offlineQueue';
+import type {QueuedOperation} from './offlineQueue';
 
 /** A network that the test switches on and off. */
 export function createNetwork(isOnline: boolean) {
@@ -20,12 +21,14 @@ export function createNetwork(isOnline: boolean) {
   return {detector, set};
 }
 
-export function createMemoryStorage(): QueueStorage {
-  const texts = new Map<string, string>();
+export function createMemoryStorage(): KeptRecords<QueuedOperation> {
+  const records = new Map<string, QueuedOperation>();
   return {
-    getString: key => texts.get(key),
-    set: (key, text) => {
-      texts.set(key, text);
+    load: async () => [...records.values()],
+    has: async id => records.has(id),
+    async change(put, removed = []) {
+      for (const id of removed) records.delete(id);
+      for (const record of put) records.set(record.id, record);
     },
   };
 }

@@ -134,18 +134,26 @@ test('only the newest request for a token counts, also when an older one fails',
   expect(service.getConnectionState()).toBe(WebsocketConnectionState.CONNECTED);
 });
 
-test('after the last automatic attempt it waits for the network', async () => {
+test('after the last automatic attempt it goes on later and later, offline once the network is back', async () => {
   const {network, service} = await setUpConnected();
+  const giveUp = () => socket.io.emit('reconnect_failed');
   socket.closes('transport close');
-  socket.io.emit('reconnect_failed');
+  giveUp();
+  expect(await timeUntilKick()).toBe(5000);
+  giveUp();
+  expect(await timeUntilKick()).toBe(10_000);
+
+  socket.connect.mockClear();
   network.set(false);
+  giveUp();
+  await jest.advanceTimersByTimeAsync(100_000);
   expect(socket.connect).not.toHaveBeenCalled();
-  network.set(true);
   network.set(true);
   expect(socket.connect).toHaveBeenCalledTimes(1);
 
+  giveUp();
   service.disconnect();
-  network.set(true);
+  await jest.advanceTimersByTimeAsync(100_000);
   expect(socket.connect).toHaveBeenCalledTimes(1);
 });
 

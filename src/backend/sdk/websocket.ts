@@ -216,7 +216,8 @@ export class WebsocketService {
     const onAttemptError = (error: Error) => console.log('Push channel:', error.message);
     const onGivenUp = () => {
       this.fail(new Error('Socket.IO reconnection failed'));
-      this.armNetworkRecovery();
+      // The service alone may be down, and then the network has nothing to report.
+      this.scheduleKick(this.nextKickDelay(KICK_BASE_MS));
     };
     manager.on('reconnect', onReconnect);
     manager.on('reconnect_attempt', onAttempt);
@@ -296,6 +297,10 @@ export class WebsocketService {
 
   private kickConnect() {
     if (!this.shouldReconnect || !this.socket || this.socket.connected) return;
+    if (!this.networkDetector.isOnline()) {
+      this.armNetworkRecovery();
+      return;
+    }
     this.connectionState = WebsocketConnectionState.CONNECTING;
     this.socket.connect();
   }

@@ -5,7 +5,7 @@ import {updateUserLanguage} from './updateUserLanguage';
 
 const mockNotify = jest.fn();
 const mockBackend = {
-  offline: {queueLength: 0},
+  offline: {isEmpty: true},
   profile: {updateTargetLanguage: async () => {}},
   progress: {getUserLanguageProgress: jest.fn(async () => ({}))},
   favorites: {

@@ -42,7 +42,7 @@ export async function readAfterWrites<Answer>(
     const arrived = Promise.allSettled(onTheWay).then(() => true);
     if (!(await Promise.race([arrived, wait(LONGEST_WAIT_MS)]))) throw notYetSent();
   }
-  if (client.offline.queueLength > 0) {
+  if (!client.offline.isEmpty) {
     await client.offline.sendUntried();
     if (hasWaitingLessons(client)) throw notYetSent();
   }

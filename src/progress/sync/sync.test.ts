@@ -8,7 +8,7 @@ import {syncUserProfile} from './syncUserProfile';
 let mockWaiting: {method: string}[] = [];
 const mockBackend = {
   offline: {
-    queueLength: 0,
+    isEmpty: true,
     sendUntried: jest.fn(async () => {}),
     getStatus: () => ({operations: mockWaiting}),
   },
@@ -51,7 +51,7 @@ beforeEach(() => {
   mockSdk = mockBackend;
   mockPermission = 'granted';
   mockWaiting = [];
-  mockBackend.offline.queueLength = 0;
+  mockBackend.offline.isEmpty = true;
   mockBackend.progress.getUserLanguageProgress.mockReset().mockResolvedValue({});
 });
 
@@ -111,7 +111,7 @@ describe('progress in one language', () => {
 
   test('lessons finished offline are sent before the progress is read', async () => {
     const store = createStore();
-    mockBackend.offline.queueLength = 2;
+    mockBackend.offline.isEmpty = false;
     mockBackend.offline.sendUntried.mockImplementationOnce(async () => {
       mockBackend.progress.getUserLanguageProgress.mockResolvedValue({progress: {1: {1: 3}}});
     });
@@ -122,7 +122,7 @@ describe('progress in one language', () => {
   test('while lessons wait to be sent, the device keeps what it has', async () => {
     const store = createStore();
     mockWaiting = [{method: 'batchUpdateProgressData'}];
-    mockBackend.offline.queueLength = 1;
+    mockBackend.offline.isEmpty = false;
     await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
     expect(store.getState().profile.bananas).toBe(50);
     await expect(store.dispatch(syncUserLanguageProgress('th', null))).rejects.toThrow(

@@ -11,7 +11,7 @@ const mockStreak = {
 };
 jest.mock('@/backend/sdk/lifecycle', () => ({
   get sdk() {
-    return {offline: {queueLength: 0}, streak: mockStreak};
+    return {offline: {isEmpty: true}, streak: mockStreak};
   },
 }));
 const mockNotify = jest.fn();

@@ -2,6 +2,7 @@ import type {ComponentType} from 'react';
 import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
+import {LeaderboardScreen} from '@/motivation/leaderboard/LeaderboardScreen';
 import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
@@ -67,7 +68,7 @@ export const screens = {
   ),
   'achievements-scene': AchievementsScreen,
   'edit-profile': ComingSoon,
-  leaderboard: ComingSoon,
+  leaderboard: LeaderboardScreen,
   'settings-root': lazyScreen<object>(
     async () => (await import('@/profile/SettingRoute')).SettingRoute,
   ),

@@ -52,6 +52,10 @@ export const titleCase = change(text =>
 );
 
 /** "pt-BR" gives "pt". */
+/** "This Month" in a sentence: "This month". */
+export const capitalise = (text: string): string =>
+  text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
 export const verifyLocaleString = change(locale => locale.replace(/-.*$/s, ''));
 
 export const formatFileURI = (path: string): string => `file://${path}`;

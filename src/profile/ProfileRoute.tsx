@@ -1,12 +1,16 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
-import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
+import {LeaderboardScreen} from '@/motivation/leaderboard/LeaderboardScreen';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {ProfileRoutes} from '@/navigation/routeParams';
+import {useAppDispatch} from '@/store/hooks';
 import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();
 
 export function ProfileRoute() {
+  const dispatch = useAppDispatch();
   return (
     <Stack.Navigator
       initialRouteName="profile-details"
@@ -17,7 +21,12 @@ export function ProfileRoute() {
       }}
     >
       <Stack.Screen name="profile-details" component={ProfileScreen} />
-      <Stack.Screen name="leaderboard" component={ComingSoon} />
+      <Stack.Screen
+        name="leaderboard"
+        component={LeaderboardScreen}
+        listeners={{focus: () => dispatch(logScreenViewEvent('leaderboard'))}}
+      />
+      <Stack.Screen name="achievements-scene" component={AchievementsScreen} />
     </Stack.Navigator>
   );
 }

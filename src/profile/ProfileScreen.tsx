@@ -5,6 +5,8 @@ import {deleteUserAccount, startLogout} from '@/account/auth/logout';
 import {ErrorLabelContainer} from '@/account/sign-in/ErrorLabelContainer';
 import {getAvatarImage} from '@/images/avatarImage';
 import {namedImages} from '@/images/namedImages';
+import {ListAchievement} from '@/motivation/achievements/ListAchievement';
+import {SectionHeader} from '@/motivation/SectionHeader';
 import {MainTabBarScreen, SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
@@ -92,6 +94,10 @@ export function ProfileScreen() {
           borderTopRadius={radius.md}
           borderBottomRadius={radius.md}
         />
+        <View>
+          <SectionHeader title={text('achievement_txt_title')} size="medium" />
+          <ListAchievement isFlatList={false} />
+        </View>
         {/* In China there is no account to leave, and no whole course to download. */}
         {isAppInChina ? null : (
           <>

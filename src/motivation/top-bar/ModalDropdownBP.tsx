@@ -2,6 +2,7 @@ import {memo} from 'react';
 import {Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {namedImages} from '@/images/namedImages';
+import {capitalise} from '@/lib/text';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
@@ -24,10 +25,6 @@ type ModalDropdownBPProps = {
   onSeeLeaderBoard: () => void;
   testID?: string;
 };
-
-function capitalise(text: string) {
-  return text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
-}
 
 /** A card under the top bar: what banana points are, and the learner's place this month. */
 export const ModalDropdownBP = memo(function ModalDropdownBP({

@@ -1,0 +1,114 @@
+import {useNavigation} from '@react-navigation/native';
+import {useRef, useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {useWindowSize} from '@/platform/device/windowSize';
+import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
+import {
+  selectAllTimeLeaderBoard,
+  selectDailyLeaderBoard,
+  selectMonthlyLeaderBoard,
+} from '@/store/slices/leaderBoard';
+import {getIsAppInChina} from '@/store/slices/localSettings';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {getPoliticallyCorrectFlag} from '@/ui/pictures/flags';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {SettingsNavigationBar} from '../top-bar/SettingsNavigationBar';
+import {LeaderBoardView} from './LeaderBoardView';
+import {getRestingPage} from './restingPage';
+import {SegmentedControlsRegular} from './SegmentedControlsRegular';
+
+const TITLES = ['leaderboard_today_txt', 'leader_txt_thisMonth', 'leader_txt_allTime'];
+const THIS_MONTH = 1;
+
+/** The rankings of today, this month and all time. A tap or a swipe leads from one to the other. */
+export function ProfileLeaderboard() {
+  const navigation = useNavigation();
+  const text = useText();
+  const {width} = useWindowSize();
+  const lists = [
+    useAppSelector(selectDailyLeaderBoard),
+    useAppSelector(selectMonthlyLeaderBoard),
+    useAppSelector(selectAllTimeLeaderBoard),
+  ];
+  const pager = useRef<ScrollView>(null);
+  const [page, setPage] = useState(THIS_MONTH);
+  // A tap chooses the page before the pager leaves the old one.
+  const restedOn = useRef(THIS_MONTH);
+  const goTo = (next: number) => {
+    setPage(next);
+    pager.current?.scrollTo({x: next * width});
+  };
+  return (
+    <VUSafeContainerView testID="ProfileLeaderboard" ignoreBottomPadding>
+      <SettingsNavigationBar
+        testID="ProfileLeaderboard.NavigationBar"
+        title={text('profile_txt_leaderboard')}
+        goPreviousScene={() => navigation.goBack()}
+      />
+      <View style={{paddingHorizontal: spacing.md}}>
+        <SegmentedControlsRegular
+          testID="ProfileLeaderboard.Segmented"
+          options={TITLES.map(title => text(title))}
+          currentOption={page}
+          onOptionChange={goTo}
+        />
+        <CourseLanguage />
+      </View>
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        // Also after the window has changed its size.
+        onContentSizeChange={() => pager.current?.scrollTo({x: page * width, animated: false})}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) => {
+          const resting = getRestingPage(nativeEvent.contentOffset.x, width, lists.length);
+          if (resting === undefined || resting === restedOn.current) return;
+          restedOn.current = resting;
+          setPage(resting);
+        }}
+        style={{flex: 1}}
+      >
+        {lists.map((list, index) => (
+          <View key={TITLES[index]} style={{width}}>
+            <LeaderBoardView topSectionVisible={false} leaderBoardList={list} />
+          </View>
+        ))}
+      </ScrollView>
+    </VUSafeContainerView>
+  );
+}
+
+function CourseLanguage() {
+  const {background, common} = useTheme().colors;
+  const isAppInChina = useAppSelector(getIsAppInChina);
+  const {langCode} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.sm,
+        paddingVertical: spacing.base,
+        borderBottomWidth: 1,
+        borderBottomColor: background[100],
+      }}
+    >
+      <ImageBase
+        source={getPoliticallyCorrectFlag(isAppInChina, langCode)}
+        alt={`${langCode} flag`}
+        style={{width: icon.lg, height: icon.lg}}
+      />
+      <VUText variant="label.sm" color={common[700]} isInRow>
+        {language}
+      </VUText>
+    </View>
+  );
+}

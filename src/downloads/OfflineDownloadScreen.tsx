@@ -2,7 +2,7 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
-import {selectFirstMissingUnit} from '@/content/offline/courseUnits';
+import {selectMissingUnits} from '@/content/offline/courseUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
@@ -140,7 +140,7 @@ function Download() {
   const isDownloadAll = useAppSelector(selectIsDownloadAll);
   // A unit whose download failed is no longer pending, and yet it is not there.
   const isOnDevice = useAppSelector(
-    state => selectIsDownloadCompleted(state) && !selectFirstMissingUnit(state),
+    state => selectIsDownloadCompleted(state) && selectMissingUnits(state).length === 0,
   );
   const flag = (flagImages as Record<string, number | undefined>)[langCode];
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);

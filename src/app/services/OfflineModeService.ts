@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
-import {buildStatusTable, selectFirstMissingUnit} from '@/content/offline/courseUnits';
+import {buildStatusTable, selectMissingUnits} from '@/content/offline/courseUnits';
 import {
   downloadMissingUnits,
   selectIsCourseDownloadOn,
@@ -25,7 +25,7 @@ export function OfflineModeService() {
   const store = useAppStore();
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDownloadOn = useAppSelector(selectIsCourseDownloadOn);
-  const isUnitMissing = useAppSelector(state => !!selectFirstMissingUnit(state));
+  const isUnitMissing = useAppSelector(state => selectMissingUnits(state).length > 0);
   const isJustCompleted = useAppSelector(
     state =>
       selectIsDownloadCompletedEventPending(state) &&

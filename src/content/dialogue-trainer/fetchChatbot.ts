@@ -20,12 +20,12 @@ type Source = {find?: FindFile; translation?: string};
 
 /**
  * Downloads the parts of a dialogue, which joins the downloaded ones when none of them failed. It
- * never fails; what goes wrong shows in the error of the UI state.
+ * never fails; what goes wrong shows in the error of the UI state, unless nobody follows the progress.
  */
 export const fetchChatbotModule =
   (
     dialogueNumber: string,
-    onProgress: OnProgress,
+    onProgress?: OnProgress,
     {find, translation}: Source = {},
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -34,14 +34,14 @@ export const fetchChatbotModule =
       try {
         for (const action of await downloadFiles([file], {find, isWanted})) dispatch(action);
       } catch (error) {
-        dispatch(failDownload(error));
+        dispatch(failDownload(error, !!onProgress));
         // The other parts would keep the learner waiting as long again.
         if (error instanceof SilenceError) return;
       }
-      if (index === 0) onProgress(PROGRESS_ONE_THIRD);
+      if (index === 0) onProgress?.(PROGRESS_ONE_THIRD);
     }
-    onProgress(PROGRESS_TWO_THIRDS);
-    onProgress(PROGRESS_COMPLETE);
+    onProgress?.(PROGRESS_TWO_THIRDS);
+    onProgress?.(PROGRESS_COMPLETE);
     dispatch(shapeDownloadedChatbots());
   };
 

@@ -19,7 +19,7 @@ const source = 'DownloadActions';
 
 /**
  * Downloads a unit of the normal course. It never fails: success shows in the list of downloaded
- * units, failure in the error of the UI state.
+ * units, failure in the error of the UI state, unless nobody follows the progress.
  */
 export const fetchUnitContent =
   (unit: string, onProgress?: OnProgress): AppThunk<Promise<void>> =>
@@ -75,7 +75,8 @@ const processUnitContent =
           'error',
         );
         if (willRetry) continue;
-        dispatch(showDownloadError(reportDownloadError(failure)));
+        const error = reportDownloadError(failure);
+        if (onProgress) dispatch(showDownloadError(error));
         return false;
       }
     }

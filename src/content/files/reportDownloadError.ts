@@ -19,11 +19,11 @@ export function reportDownloadError(failure: unknown): Error {
 export const showDownloadError = ({name, message}: Error) =>
   uiActions.setTriggerError({code: name, message: hideToken(message) || name});
 
-/** The end of a download that failed: tells us and the learner. */
+/** The end of a download that failed: tells us and, if they wait for it, the learner. */
 export const failDownload =
-  (failure: unknown): AppThunk =>
+  (failure: unknown, isShown = true): AppThunk =>
   dispatch => {
     const error = toError(failure);
     BugTracker.notify(error);
-    dispatch(showDownloadError(error));
+    if (isShown) dispatch(showDownloadError(error));
   };

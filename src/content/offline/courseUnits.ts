@@ -29,18 +29,19 @@ const selectUnitsOnDevice = createSelector(
   (unique, normal, chatbot): UnitsOfCategory => ({unique, normal, chatbot}),
 );
 
-type MissingUnit = {category: UnitCategory; unit: string};
+export type CourseUnit = {category: UnitCategory; unit: string};
 
-/** The first unit of the course that is not on the device. */
-export const selectFirstMissingUnit = createSelector(
+const CATEGORIES = ['unique', 'normal', 'chatbot'] as const;
+
+/** The units of the course that are not on the device. */
+export const selectMissingUnits = createSelector(
   [selectCourseUnits, selectUnitsOnDevice],
-  (course, onDevice): MissingUnit | undefined => {
-    for (const category of ['unique', 'normal', 'chatbot'] as const) {
-      const unit = course[category].find(id => !onDevice[category].includes(id));
-      if (unit) return {category, unit};
-    }
-    return undefined;
-  },
+  (course, onDevice): CourseUnit[] =>
+    CATEGORIES.flatMap(category =>
+      course[category]
+        .filter(unit => !onDevice[category].includes(unit))
+        .map(unit => ({category, unit})),
+    ),
 );
 
 /** The table that the whole-course download starts with. */

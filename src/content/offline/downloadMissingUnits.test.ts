@@ -1,5 +1,14 @@
+import {padToTwoDigits} from '@/lib/unitIds';
 import {freeSpace} from '@/platform/storage/files';
 import {nativeLanguageUpdated} from '@/store/learnerActions';
+import {selectIsCourseDownloading} from '@/store/selectors/downloads';
+import {
+  shapeDownloadedChatbots,
+  updateChatbotMapping,
+  updateChatbotNativeContent,
+  updateChatbotSounds,
+  updateChatbotTargetContent,
+} from '@/store/slices/chatbot';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {curriculumActions} from '@/store/slices/curriculum';
 import {offlineContentActions} from '@/store/slices/offlineContent';
@@ -53,6 +62,14 @@ beforeEach(() => {
     }),
   );
   store.dispatch(offlineContentActions.setDownloadedUnits(['01']));
+  for (let dialogue = 1; dialogue <= 20; dialogue++) {
+    const record = {dialogueNumber: padToTwoDigits(dialogue), content: [{}], hash: 'a'};
+    store.dispatch(updateChatbotMapping(record));
+    store.dispatch(updateChatbotTargetContent(record));
+    store.dispatch(updateChatbotNativeContent(record));
+    store.dispatch(updateChatbotSounds(record));
+  }
+  store.dispatch(shapeDownloadedChatbots());
   store.dispatch(setUnits(buildStatusTable(store.getState())));
   store.dispatch(uiActions.setIsInternetReachable(true));
 });
@@ -91,19 +108,29 @@ test('a connection that comes and goes starts no second download', async () => {
   expect(started).toEqual(['61', '02']);
 });
 
-test('a unit that fails at once is tried again every two seconds, until the learner stops it', async () => {
+test('a unit that fails goes behind the others and is tried again with growing pauses', async () => {
   await turnOn();
   await finish(false);
-  expect(started).toEqual(['61', '61']);
-  await finish(false);
-  await jest.advanceTimersByTimeAsync(1900);
-  expect(started).toHaveLength(2);
-  await jest.advanceTimersByTimeAsync(100);
-  expect(started).toHaveLength(3);
-  await finish(false);
-  store.dispatch(downloadAllUnits(false));
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(started).toHaveLength(3);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(started).toEqual(['61', '02']);
+  expect(store.getState().offlineMode.normalUnits['61']?.status).toBe('failed');
+  await finish();
+  // Only this unit is left, so nothing keeps learners from trying for themselves.
+  expect(selectIsCourseDownloading(store.getState())).toBe(false);
+
+  const triesWithin = async (seconds: number) => {
+    const before = started.length;
+    for (let second = 0; second < seconds; second++) {
+      await jest.advanceTimersByTimeAsync(1000);
+      await finish(false);
+    }
+    return started.length - before;
+  };
+  expect(await triesWithin(60)).toBe(3);
+  expect(await triesWithin(600)).toBe(4);
+  await jest.advanceTimersByTimeAsync(300_000);
+  await finish();
+  expect(store.getState().offlineContent.downloadedUnits).toContain('61');
 });
 
 test('a unit that a learner is waiting for is not fetched twice', async () => {

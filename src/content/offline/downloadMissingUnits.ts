@@ -1,15 +1,17 @@
 import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectIsDownloadAll, selectPendingDownloadSize} from '@/store/selectors/downloads';
-import {selectLanguageState} from '@/store/slices/auth';
 import {downloadAllUnits, setUnits} from '@/store/slices/offlineMode';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {checkAvailableStorage} from './checkAvailableStorage';
-import {buildStatusTable, selectFirstMissingUnit} from './courseUnits';
+import {buildStatusTable, type CourseUnit, selectMissingUnits} from './courseUnits';
 import {downloadUnit} from './downloadUnit';
 
-/** Keeps a unit that fails at once from being asked for without a pause. */
+/** From the beginning of one download to that of the next. */
 const SHORTEST_GAP_MS = 2000;
+/** A unit that failed rests; each further time for twice as long. */
+const FIRST_REST_MS = 5000;
+const LONGEST_REST_MS = 300_000;
 
 /** Whether the whole course is wanted on the device and can be fetched. */
 export const selectIsCourseDownloadOn = (state: RootState): boolean =>
@@ -19,7 +21,7 @@ let isRunning = false;
 
 /**
  * Brings the course to the device, one unit after the other, for as long as that is wanted and
- * possible. A unit that failed is still missing, so it is tried again before those behind it.
+ * possible. Units that could not be fetched go behind the others.
  */
 export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (isRunning) return;
@@ -27,18 +29,41 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
   // Lessons bring units to the device, too, and another course has others. A unit that stays
   // "pending" would keep the course from ever being complete.
   const refreshTable = () => dispatch(setUnits(buildStatusTable(getState())));
+  const rests = new Map<string, {length: number; end: number}>();
+
+  function pickNext(): CourseUnit | undefined {
+    const [isLearnerWaiting] = uiSelectors.selectUnitDownloadState(getState());
+    if (isLearnerWaiting || !selectIsCourseDownloadOn(getState())) return undefined;
+    const units = selectMissingUnits(getState());
+    const restOf = (unit: CourseUnit) => rests.get(keyOf(unit));
+    return (
+      units.find(unit => !restOf(unit)) ??
+      units.find(unit => (restOf(unit)?.end ?? 0) <= Date.now())
+    );
+  }
+
+  async function download(next: CourseUnit) {
+    if (await dispatch(downloadUnit(next))) return;
+    const length = Math.min(
+      (rests.get(keyOf(next))?.length ?? FIRST_REST_MS / 2) * 2,
+      LONGEST_REST_MS,
+    );
+    rests.set(keyOf(next), {length, end: Date.now() + length});
+  }
+
   try {
     refreshTable();
-    let earliest = 0;
-    while (selectIsCourseDownloadOn(getState()) && selectFirstMissingUnit(getState())) {
-      if (!(await checkAvailableStorage(selectPendingDownloadSize(getState())))) {
+    while (selectIsCourseDownloadOn(getState()) && selectMissingUnits(getState()).length > 0) {
+      const gap = wait(SHORTEST_GAP_MS);
+      if (pickNext() && !(await checkAvailableStorage(selectPendingDownloadSize(getState())))) {
         dispatch(downloadAllUnits(false));
         dispatch(uiActions.setIsShowInsufficientStorageModal(true));
         return;
       }
-      await dispatch(startNextDownload());
-      await wait(Math.max(0, earliest - Date.now()));
-      earliest = Date.now() + SHORTEST_GAP_MS;
+      // Much may have happened while the device was asked for its space.
+      const next = pickNext();
+      if (next) await download(next);
+      await gap;
     }
     refreshTable();
   } finally {
@@ -46,11 +71,4 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
   }
 };
 
-/** Looks again: much may have happened while the device was asked for its space. */
-const startNextDownload = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const next = selectFirstMissingUnit(getState());
-  const [isLearnerWaiting] = uiSelectors.selectUnitDownloadState(getState());
-  if (!next || isLearnerWaiting || !selectIsCourseDownloadOn(getState())) return;
-  const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
-  await dispatch(downloadUnit(next.category, next.unit, nativeLanguage, targetLanguage));
-};
+const keyOf = ({category, unit}: CourseUnit) => `${category} ${unit}`;

@@ -10,7 +10,7 @@ import {courseFiles} from './courseFiles';
 
 /**
  * Downloads a unit of the unique course. It never fails: success shows in the list of downloaded
- * units, failure in the error of the UI state.
+ * units, failure in the error of the UI state, unless nobody follows the progress.
  */
 export const downloadSpecificUnitContent =
   (unit: string, onProgress?: OnProgress): AppThunk<Promise<void>> =>
@@ -30,7 +30,7 @@ export const downloadSpecificUnitContent =
       dispatch(shapeDownloadedCourse());
     } catch (error) {
       dispatch(uiActions.courseDownloadFailed());
-      dispatch(failDownload(error));
+      dispatch(failDownload(error, !!onProgress));
       return;
     }
     dispatch(fetchSiteNotes(unit, true));

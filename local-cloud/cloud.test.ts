@@ -146,6 +146,12 @@ test.each([1000, 300_000])('files: a picture of %d bytes can be uploaded and see
   expect(await getMetadata(picture)).toMatchObject({size, contentType: 'image/png'});
   const response = await fetch(await getDownloadURL(picture));
   expect(bytes.equals(Buffer.from(await response.arrayBuffer()))).toBe(true);
+  // Without the token of its address nobody gets it, at the server for China neither.
+  const withoutToken = await fetch(`${device.url}/china/fetchContent`, {
+    method: 'POST',
+    body: JSON.stringify({url: `${device.url}/china/content?name=${picture.fullPath}`}),
+  });
+  expect(withoutToken.status).toBe(404);
   await expect(
     uploadBytesResumable(fileRef(files, 'vantu/images/profile/somebody'), bytes),
   ).rejects.toMatchObject({code: 'storage/unauthorized'});

@@ -34,8 +34,8 @@ export function serveChina(
   router: Router,
   {country, files, realtime}: {country: Country; files: StoredFiles; realtime: RealtimeTree},
 ): void {
-  const fileReply = async (name: string): Promise<Reply> => {
-    const bytes = await files.read(name);
+  const fileReply = async (name: string, token: string | null = null): Promise<Reply> => {
+    const bytes = files.isOpen(name, token) ? await files.read(name) : null;
     if (!bytes) throw new HttpError(404, {message: 'Not found'});
     return {bytes, headers: {'content-type': 'application/octet-stream'}};
   };
@@ -46,7 +46,7 @@ export function serveChina(
     const {path} = z.object({path: z.string()}).parse(readJson(request));
     if (path === COURSE_TABLE) return {json: realtime.get(COURSE_TABLE)};
     const name = path.replace(/_json$/, '.json');
-    const file = await files.describe(name, '');
+    const file = files.isOpen(name, null) ? await files.describe(name, '') : null;
     // An empty record says that there is nothing; a folder's names say that there is something.
     if (!file) return {json: await files.list(name)};
     return {json: {url: addressOf(request, name), hash: file.md5Hash, fileSize: Number(file.size)}};
@@ -54,7 +54,8 @@ export function serveChina(
 
   router.on('POST', '/china/fetchContent', request => {
     const {url} = z.object({url: z.url()}).parse(readJson(request));
-    return fileReply(new URL(url).searchParams.get('name') ?? '');
+    const {searchParams} = new URL(url);
+    return fileReply(searchParams.get('name') ?? '', searchParams.get('token'));
   });
 
   router.on('GET', '/china/downloadZipFile/sounds/{language}/{file}', ({params}) => {

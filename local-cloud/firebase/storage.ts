@@ -26,10 +26,8 @@ export function serveStorage(
     const {bucket = '', name = ''} = request.params;
     const description = await files.describe(name, bucket);
     if (!description) throw refusal(404, 'Not Found.');
-    const token = request.query.get('token');
-    const mayRead =
-      !files.isUpload(name) || token === description.downloadTokens || mayWrite(name, request);
-    if (!mayRead) throw refusal(403, 'Permission denied.');
+    const isOpen = files.isOpen(name, request.query.get('token'));
+    if (!isOpen && !mayWrite(name, request)) throw refusal(403, 'Permission denied.');
     if (request.query.get('alt') !== 'media') return {json: description};
     const bytes = await files.read(name);
     if (!bytes) throw refusal(404, 'Not Found.');

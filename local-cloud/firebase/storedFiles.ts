@@ -47,6 +47,12 @@ export class StoredFiles {
     return this.uploads.get(name) !== undefined;
   }
 
+  /** Everybody reads the project's content, but only who has its address a learner's picture. */
+  isOpen(name: string, token: string | null): boolean {
+    const upload = this.uploads.get(name);
+    return !upload || upload.downloadTokens === token;
+  }
+
   async describe(name: string, bucket: string): Promise<FileDescription | null> {
     const upload = this.uploads.get(name);
     if (upload) return upload;

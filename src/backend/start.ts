@@ -11,12 +11,15 @@ import {SERVICE_NAMES} from './sdk/wire';
 export function startBackend({
   readState,
   documentChanges,
+  spareProbeUrls,
 }: {
   readState: () => ReportState;
   documentChanges: DocumentChangeSettings;
+  /** Asked when the backend does not answer. */
+  spareProbeUrls: () => readonly string[];
 }) {
   errorReporter.start();
-  configureNetwork({probeUrl: probeUrl()});
+  configureNetwork({probeUrls: () => [probeUrl(), ...spareProbeUrls()]});
   configureErrorReporting({readState});
   configureDocumentChanges(documentChanges);
   exposeToConsole();

@@ -1,7 +1,7 @@
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 
-/** Without internet nothing can be fetched, so the learner can only leave. */
+/** Without internet nothing can be fetched. The learner may leave, or wait for it. */
 export function ContentUpdatedSheet({onLeave}: {onLeave: () => void}) {
   const text = useText();
   return (

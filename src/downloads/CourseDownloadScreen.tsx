@@ -11,10 +11,9 @@ import type {RootRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {AlertModal} from '@/ui/sheets/AlertModal';
-import {useText} from '@/ui/texts/useLabels';
+import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {ContentUpdatedSheet} from './ContentUpdatedSheet';
 import {DownloadProgress} from './DownloadProgress';
 import {downloadLabels} from './downloadLabels';
@@ -35,7 +34,6 @@ export function CourseDownloadScreen(props: Props) {
 }
 
 function CourseDownload({navigation, route}: Props) {
-  const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
@@ -119,15 +117,22 @@ function CourseDownload({navigation, route}: Props) {
     if (isFocused) void onLabelsTrigger();
   }, [isFocused, languages.nativeLanguage]);
 
+  function retry(): void {
+    dispatch(clearError());
+    setProgress(0);
+    isBusy.current = false;
+    void checkLabels();
+    checkUnitContent();
+  }
+
   return (
     <VUSafeContainerView testID="DownloadScreen" ignoreBottomPadding>
       <DownloadProgress isLessonRelated={isLessonRelated} progress={progress} />
-      <AlertModal
+      <RequestTimeOut
         isVisible={isFocused && errorMessage !== ''}
-        message={errorMessage}
-        buttonText={text('afterBuy_txt_back')}
-        onButtonPress={leave}
-        testID="CourseDownloadScreen.Error"
+        onRetry={retry}
+        onGoBack={leave}
+        onDismiss={() => dispatch(clearError())}
       />
       {isReachable || isUniqueCourse || isDeepLink || errorMessage ? null : (
         <ContentUpdatedSheet onLeave={leave} />

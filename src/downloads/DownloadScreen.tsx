@@ -205,17 +205,25 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     checkDialogue();
   }
 
+  const onReachable = useEffectEvent(() => {
+    if (errorMessage) retry();
+  });
+  useEffect(() => {
+    if (isFocused && isReachable) onReachable();
+  }, [isFocused, isReachable]);
+
+  // What fails without the internet is no news, and the learner need not try again.
+  const isOffline = !isReachable && !isDeepLink;
   return (
     <VUSafeContainerView testID="DownloadScreen">
       <DownloadProgress isLessonRelated={isLessonRelated} progress={progress} />
       <RequestTimeOut
-        isVisible={isFocused && errorMessage !== ''}
+        isVisible={isFocused && !isOffline && errorMessage !== ''}
         onRetry={retry}
         onGoBack={leave}
         onDismiss={() => dispatch(clearError())}
       />
-      {/* One sheet at a time: some devices can't show two. */}
-      {isReachable || isDeepLink || errorMessage ? null : <ContentUpdatedSheet onLeave={leave} />}
+      {isOffline ? <ContentUpdatedSheet onLeave={leave} /> : null}
     </VUSafeContainerView>
   );
 }

@@ -31,6 +31,10 @@ const LAST_ANSWER = 'wasInChina';
 /** Whether the device was in China when the last check succeeded; a failed check changes nothing here. */
 export const wasLastSeenInChina = (): boolean => answers.getString(LAST_ANSWER) === 'true';
 
+/** What proves that there is internet where the backend may be out of reach, or before that is known. */
+export const chinaProbeUrls = (): string[] =>
+  isAppUniversal() && answers.getString(LAST_ANSWER) !== 'false' ? [CHINA_SERVER_IP_INFO_URL] : [];
+
 /**
  * Finds out whether the app must do without the services that China does not let through. Whoever has travelled in or
  * out is logged out first, because the two worlds keep different accounts.

@@ -4,7 +4,6 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {reportAcquisitionSourceFromDeepLink} from '@/config/attribution/acquisitionSource';
 import {extractPrefixedParams, getFormattedScreenParams} from '@/config/attribution/deepLinkParams';
-import {selectBarredUnits} from '@/curriculum/pathLevels';
 import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
 import {
   AITutorTabBarScreen,
@@ -19,12 +18,8 @@ import type {AppDispatch} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {
-  isAITutorRoute,
-  isDeepLinkRoute,
-  isLessonTypeAvailableForDeepLink,
-  isMainTab,
-} from './linkRoutes';
+import {isDownloadOffered, isUnitBarred} from './linkContent';
+import {isAITutorRoute, isDeepLinkRoute, isMainTab} from './linkRoutes';
 
 type Params = Record<string, unknown>;
 type Outcome = 'successful' | 'fallback' | 'failed' | 'held';
@@ -51,12 +46,15 @@ const targetOf = ({screen, sub_screen}: DeepLinkPayload) =>
 const withParams = (screen: string, params: Params): Params =>
   Object.keys(params).length > 0 ? {screen, params} : {screen};
 
-/** Links count units by their place on the course path, screens go by the curriculum's unit id. */
+/**
+ * Links count units by their place on the course path, screens go by the curriculum's unit id. There
+ * is none for a place beyond the path. A unique course has a path of its own.
+ */
 function translateDisplayUnitToStorageId(params: Params, {screen}: DeepLinkPayload): Params {
-  if (!isDownloadScreen(screen) && screen !== UNIT_SCREEN) return params;
-  const position = Number(params.unit) - 1;
-  const unitId = selectCurrentCurriculumUnitIds(store.getState())[position];
-  return unitId === undefined ? params : {...params, unit: toDeviceUnitId(unitId)};
+  const isOnPath = isDownloadScreen(screen) || screen === UNIT_SCREEN;
+  if (!isOnPath || params.unit === undefined || params.isUniqueCourse === 'true') return params;
+  const unitId = selectCurrentCurriculumUnitIds(store.getState())[Number(params.unit) - 1];
+  return {...params, unit: unitId && toDeviceUnitId(unitId)};
 }
 
 /** The course path has taken the place of the course download. */
@@ -64,15 +62,6 @@ function transformCourseDownloadForCourseProgression(payload: DeepLinkPayload): 
   return payload.screen === COURSE_DOWNLOAD_SCREEN
     ? {...payload, screen: DOWNLOAD_SCREEN, screen_param_isUniqueCourse: 'false'}
     : payload;
-}
-
-/** The course has the lesson, and the learner's organisation has not barred its unit. */
-function isLessonAvailable(payload: DeepLinkPayload): boolean {
-  const state = store.getState();
-  const {gameType, isUniqueCourse} = screenParamsOf(payload);
-  const {unit} = routeParamsOf(payload);
-  const isBarred = isUniqueCourse !== 'true' && selectBarredUnits(state).has(Number(unit));
-  return !isBarred && (gameType === undefined || isLessonTypeAvailableForDeepLink(state, gameType));
 }
 
 /** What the route gets of a link. */
@@ -83,9 +72,12 @@ function routeParamsOf(payload: DeepLinkPayload): Params {
     const {lessonId} = params;
     return {...(lessonId !== undefined && {lessonId}), source: 'deep_link'};
   }
-  return 'isUniqueCourse' in params
-    ? {...params, isUniqueCourse: params.isUniqueCourse === 'true'}
-    : params;
+  return {
+    ...params,
+    ...('isUniqueCourse' in params && {isUniqueCourse: params.isUniqueCourse === 'true'}),
+    // Without it the download screen would not start a lesson that has no number.
+    ...(payload.screen === DOWNLOAD_SCREEN && 'gameType' in params && {isLessonRelated: true}),
+  };
 }
 
 /** Turns links into navigation. Every source hands its links to `openOrHoldDeepLink`. */
@@ -179,10 +171,10 @@ export class DeepLinkNavigationService {
     dispatch: AppDispatch,
   ): true {
     const params = getFormattedScreenParams(payload);
-    const translated = translateDisplayUnitToStorageId(params, payload);
-    if (translated === params) return this.openLearnTabInstead(payload, navigation);
+    const {unit} = translateDisplayUnitToStorageId(params, payload);
+    if (typeof unit !== 'string') return this.openLearnTabInstead(payload, navigation);
     this.navigateToTab(navigation, LEARN_SCREEN);
-    dispatch(uiActions.setDeepLinkUnitId(toCurriculumUnitId(String(translated.unit))));
+    dispatch(uiActions.setDeepLinkUnitId(toCurriculumUnitId(unit)));
     this.logDeepLinkEvent(payload, 'successful', UNIT_SCREEN);
     return true;
   }
@@ -196,19 +188,24 @@ export class DeepLinkNavigationService {
     const {screen = '', sub_screen} = payload;
     if (!isDeepLinkRoute(screen)) return this.openLearnTabInstead(payload, navigation);
 
-    if (screen === DOWNLOAD_SCREEN && !isLessonAvailable(payload)) {
+    const state = store.getState();
+    const innerParams = extractPrefixedParams(received, 'sub_screen_param_');
+    const params = routeParamsOf(payload);
+    const isDownload = screen === DOWNLOAD_SCREEN;
+    if (
+      isUnitBarred(state, sub_screen ? innerParams : params) ||
+      (isDownload && !isDownloadOffered(state, params))
+    ) {
       dispatch(uiActions.setIsDeepLinkClicked(false));
       return this.openLearnTabInstead(payload, navigation);
     }
 
     try {
       this.performScreenAction(payload, dispatch);
-      const params = sub_screen
-        ? withParams(sub_screen, extractPrefixedParams(received, 'sub_screen_param_'))
-        : routeParamsOf(payload);
       // The unit screen has tabs of the same names, so the main tabs are reached through home.
-      if (isMainTab(screen)) this.navigateToTab(navigation, screen, params);
-      else navigation.navigate(screen, params);
+      const target = sub_screen ? withParams(sub_screen, innerParams) : params;
+      if (isMainTab(screen)) this.navigateToTab(navigation, screen, target);
+      else navigation.navigate(screen, target);
       this.logDeepLinkEvent(payload, 'successful');
       return true;
     } catch (error) {

@@ -49,6 +49,8 @@ beforeEach(() => {
 type Case = [link: DeepLinkPayload, outcome: string, opened: unknown[], state?: Partial<UiState>];
 const LEARN = ['home', {screen: 'learn_screen'}];
 const INSTEAD = 'fallback: learn_screen';
+const LESSON_2 = {screen: 'download-screen', screen_param_lesson: '2'};
+const UNIT_7 = {screen: 'download-screen', screen_param_unit: '1'};
 
 test.each<Case>([
   // Links that say too little, or too much.
@@ -63,15 +65,33 @@ test.each<Case>([
   [{screen: 'unit', screen_param_unit: 'x'}, INSTEAD, LEARN],
   [{screen: 'unit'}, INSTEAD, LEARN],
   [
-    {screen: 'download-screen', screen_param_unit: '1', screen_param_isUniqueCourse: 'true'},
+    {...LESSON_2, screen_param_unit: '1'},
     'successful: download-screen',
-    ['download-screen', {unit: '07', isUniqueCourse: true}],
-    {currentUnit: '1', isDeepLinkClicked: true, isUniqueCourse: true},
+    ['download-screen', {unit: '07', lesson: '2'}],
+    {currentUnit: '1', isDeepLinkClicked: true},
   ],
   [
-    {screen: 'course-download-screen', screen_param_unit: '0'},
+    {...LESSON_2, screen: 'course-download-screen', screen_param_unit: '0'},
     'successful: download-screen',
-    ['download-screen', {unit: '61', isUniqueCourse: false}],
+    ['download-screen', {unit: '61', lesson: '2', isUniqueCourse: false}],
+  ],
+  // A unique course has one unit.
+  [
+    {...LESSON_2, screen_param_unit: '0', screen_param_isUniqueCourse: 'true'},
+    'successful: download-screen',
+    ['download-screen', {unit: '01', lesson: '2', isUniqueCourse: true}],
+    {isUniqueCourse: true},
+  ],
+  [{...LESSON_2, screen_param_unit: '1', screen_param_isUniqueCourse: 'true'}, INSTEAD, LEARN],
+  // Downloads that no screen could follow.
+  [{screen: 'download-screen', screen_param_unit: '1'}, INSTEAD, LEARN, {isDeepLinkClicked: false}],
+  [{...LESSON_2, screen_param_unit: '3'}, INSTEAD, LEARN],
+  [{...LESSON_2, screen_param_unit: '1', screen_param_lesson: '5'}, INSTEAD, LEARN],
+  [{screen: 'download-screen', screen_param_chatbot: '21'}, INSTEAD, LEARN],
+  [
+    {screen: 'download-screen', screen_param_chatbot: '20'},
+    'successful: download-screen',
+    ['download-screen', {chatbot: '20'}],
   ],
   [
     {screen: 'review-root', screen_param_unit: '3'},
@@ -80,17 +100,12 @@ test.each<Case>([
   ],
   // Lessons that the language has.
   [
-    {screen: 'download-screen', screen_param_gameType: 'writing'},
+    {...UNIT_7, screen_param_gameType: 'writing'},
     'successful: download-screen',
-    ['download-screen', {gameType: 'writing'}],
+    ['download-screen', {unit: '07', gameType: 'writing', isLessonRelated: true}],
   ],
-  [
-    {screen: 'download-screen', screen_param_gameType: 'speaking'},
-    INSTEAD,
-    LEARN,
-    {isDeepLinkClicked: false},
-  ],
-  [{screen: 'download-screen', screen_param_gameType: 'flashcard_review'}, INSTEAD, LEARN],
+  [{...UNIT_7, screen_param_gameType: 'speaking'}, INSTEAD, LEARN, {isDeepLinkClicked: false}],
+  [{...UNIT_7, screen_param_gameType: 'flashcard_review'}, INSTEAD, LEARN],
   // Inner screens take their own parameters only.
   [
     {
@@ -118,16 +133,14 @@ test.each<Case>([
   expect(store.getState().ui).toMatchObject(state);
 });
 
-test('a link does not open a unit that the organisation has barred', () => {
+test.each<DeepLinkPayload>([
+  {...LESSON_2, screen_param_unit: '1'},
+  {screen: 'course-progression-flashcard-scene', screen_param_unit: '6'},
+  {screen: 'review-root', sub_screen: 'terms-to-practice-unit', sub_screen_param_unitId: '07'},
+])('a unit that the organisation has barred stays shut: %j', link => {
   dispatch(offlineContentActions.setRestrictedUnits([6])); // unit 7
-  for (const place of ['0', '1']) {
-    service.processDeepLink({
-      status: 'active',
-      screen: 'download-screen',
-      screen_param_unit: place,
-    });
-  }
-  expect(navigate.mock.calls).toEqual([['download-screen', {unit: '61'}], LEARN]);
+  service.processDeepLink({status: 'active', ...link});
+  expect(navigate.mock.calls).toEqual([LEARN]);
   dispatch(offlineContentActions.setRestrictedUnits([]));
 });
 

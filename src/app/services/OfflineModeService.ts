@@ -1,10 +1,15 @@
 import {useEffect} from 'react';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
-import {buildStatusTable, selectMissingUnits} from '@/content/offline/courseUnits';
+import {
+  buildStatusTable,
+  selectCourseUnits,
+  selectMissingUnits,
+} from '@/content/offline/courseUnits';
 import {
   downloadMissingUnits,
   selectIsCourseDownloadOn,
 } from '@/content/offline/downloadMissingUnits';
+import {isDeepEqual} from '@/lib/isDeepEqual';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {
@@ -33,10 +38,11 @@ export function OfflineModeService() {
       !isUnitMissing,
   );
 
+  const courseUnits = useAppSelector(selectCourseUnits, isDeepEqual);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another course has other units
   useEffect(() => {
-    // Once in a run of the app: a rebuilt table would forget which unit is being downloaded.
     store.dispatch(setUnits(buildStatusTable(store.getState())));
-  }, [store]);
+  }, [courseUnits, store]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: units also go missing later, when newer content was found for them
   useEffect(() => {

@@ -1,3 +1,4 @@
+import {chinaProbeUrls} from '@/account/auth/chinaCheck';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
@@ -47,6 +48,7 @@ export function connectModules(): void {
 
   startBackend({
     readState: store.getState,
+    spareProbeUrls: chinaProbeUrls,
     documentChanges: {
       readLearner() {
         const state = store.getState();

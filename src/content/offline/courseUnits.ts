@@ -15,7 +15,7 @@ type UnitsOfCategory = Record<UnitCategory, string[]>;
 const UNIQUE_UNITS = ['01'];
 
 /** All that belongs to the learner's course, in the order in which it is downloaded. */
-const selectCourseUnits = createSelector(
+export const selectCourseUnits = createSelector(
   [selectUniqueCourseEligibility, selectCurrentCurriculumUnitIds, selectChatbotUnitLabels],
   (hasUniqueCourse, curriculumIds, dialogues): UnitsOfCategory => ({
     unique: hasUniqueCourse ? UNIQUE_UNITS : [],
@@ -44,7 +44,7 @@ export const selectMissingUnits = createSelector(
     ),
 );
 
-/** The table that the whole-course download starts with. */
+/** The status of each unit as the device knows it. */
 export function buildStatusTable(state: RootState) {
   const course = selectCourseUnits(state);
   const onDevice = selectUnitsOnDevice(state);

@@ -10,7 +10,7 @@ const turn = () => new Promise(resolve => setTimeout(resolve));
 test('connected without an answer from the backend is not reachable; news come once', async () => {
   const connection = {isConnected: true, changed: () => {}};
   const answer = jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('no route'));
-  configureNetwork({probeUrl: 'http://backend.test/health'});
+  configureNetwork({probeUrls: () => ['http://backend.test/health']});
   const monitor = createNetworkMonitor({
     isConnected: async () => connection.isConnected,
     onConnectionChange: changed => {

@@ -16,11 +16,11 @@ const TIMEOUT_MS = 5_000;
 const RECHECK_MS = 30_000;
 const RECHECK_WHILE_UNREACHABLE_MS = 3_000;
 
-let probeUrl: string | undefined;
+/** Addresses of which one has to answer, whatever it says, in the order in which they are asked. */
+let probeUrls = (): readonly string[] => [];
 
-/** The address whose answer, whatever it says, proves that the backend can be reached. */
-export function configureNetwork(settings: {probeUrl: string}): void {
-  probeUrl = settings.probeUrl;
+export function configureNetwork(settings: {probeUrls: () => readonly string[]}): void {
+  probeUrls = settings.probeUrls;
 }
 
 /**
@@ -54,7 +54,7 @@ export function createNetworkMonitor(connection: Connection) {
   async function look(mine: number): Promise<NetworkReport> {
     clearTimeout(timer);
     const isConnected = await connection.isConnected();
-    const isInternetReachable = isConnected === false ? false : await answers();
+    const isInternetReachable = isConnected === false ? false : await isInternetThere();
     // A newer check knows better.
     if (mine !== check) return latest;
     tell({isConnected, isInternetReachable});
@@ -93,12 +93,17 @@ export function createNetworkMonitor(connection: Connection) {
   };
 }
 
-async function answers(): Promise<boolean> {
-  if (!probeUrl) return true;
+async function isInternetThere(): Promise<boolean> {
+  const urls = probeUrls();
+  for (const url of urls) if (await answers(url)) return true;
+  return urls.length === 0;
+}
+
+async function answers(url: string): Promise<boolean> {
   const abort = new AbortController();
   const timeout = setTimeout(() => abort.abort(), TIMEOUT_MS);
   try {
-    const response = await fetch(probeUrl, {cache: 'no-store', signal: abort.signal});
+    const response = await fetch(url, {cache: 'no-store', signal: abort.signal});
     // An answer that nobody reads counts as a failed request in the browser's tools.
     await response.text();
     return true;

@@ -15,8 +15,7 @@ const EDITION_OF_SEGMENT: Readonly<Record<string, string>> = {
   [SCREENSHOTS]: UNIVERSAL,
 };
 
-export const getCorrectedAppLanguage = (segment: string): string =>
-  EDITION_OF_SEGMENT[segment] ?? segment;
+const getCorrectedAppLanguage = (segment: string): string => EDITION_OF_SEGMENT[segment] ?? segment;
 
 /** The edition's code, such as "universal", "china" or "th"; empty without a bundle id. */
 export const getAppLanguage = (): string =>

@@ -1,8 +1,5 @@
 /** Fields of a language course that older course lists still carry. The app never keeps them. */
-export const FREE_STT_SPEAKING_CODE_FIELDS = [
-  'langCodeSpeakingAndroid',
-  'langCodeSpeakingIos',
-] as const;
+const FREE_STT_SPEAKING_CODE_FIELDS = ['langCodeSpeakingAndroid', 'langCodeSpeakingIos'] as const;
 
 type Courses<Course> = Readonly<Record<string, Course | null | undefined>>;
 type FreeSttField = (typeof FREE_STT_SPEAKING_CODE_FIELDS)[number];

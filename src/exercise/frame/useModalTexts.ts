@@ -1,4 +1,4 @@
-import {useLabels} from '@/ui/texts/useLabels';
+import {useText} from '@/ui/texts/useLabels';
 import type {ModalType} from '@/ui/theme/constants';
 
 const KEYS: Record<ModalType, {title: string; message: string; button: string}> = {
@@ -22,11 +22,11 @@ const KEYS: Record<ModalType, {title: string; message: string; button: string}> 
 
 /** What the learner is asked before leaving. */
 export function useModalTexts(kind: ModalType) {
-  const labels = useLabels();
+  const text = useText();
   const {title, message, button} = KEYS[kind];
   return {
-    title: labels[title] ?? '',
-    message: labels[message] ?? '',
-    buttonText: labels[button] ?? '',
+    title: text(title),
+    message: text(message),
+    buttonText: text(button),
   };
 }

@@ -13,8 +13,7 @@ export type PlayedRecipe = {
 };
 export type PlayedRecipeName = Pick<PlayedRecipe, 'id' | 'source'>;
 
-export const playsAtWords = ({minWords = 0}: RecipeStep, words: number): boolean =>
-  minWords <= words;
+const playsAtWords = ({minWords = 0}: RecipeStep, words: number): boolean => minWords <= words;
 
 export const builtInRecipe = (words: number): PlayedRecipe => ({
   id: vocabDefaultRecipe.id,
@@ -23,7 +22,7 @@ export const builtInRecipe = (words: number): PlayedRecipe => ({
 });
 
 /** Leaves out the steps that ask for content which the lesson lacks. */
-export function recipeToSteps(
+function recipeToSteps(
   recipe: LessonRecipe,
   counts: ContentCounts,
 ): {steps: RecipeStep[]; dropped: string[]} {

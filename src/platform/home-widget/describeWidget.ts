@@ -1,9 +1,9 @@
 import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
 
 /** What the app last told the widget: JSON texts by key. */
-export type WidgetItems = Record<string, string | undefined>;
+type WidgetItems = Record<string, string | undefined>;
 
-export type WidgetState =
+type WidgetState =
   | 'not_practiced'
   | 'practice_tonight'
   | 'practiced_today'

@@ -8,7 +8,7 @@ export type LabelFile = {
 };
 
 /** One delivered text as it is shown. A blank text is no text: it would blank out a button. */
-export function normalizeLabelContent(content: unknown): string | undefined {
+function normalizeLabelContent(content: unknown): string | undefined {
   if (typeof content !== 'string') {
     return undefined;
   }
@@ -17,7 +17,7 @@ export function normalizeLabelContent(content: unknown): string | undefined {
   return text.trim() === '' ? undefined : text;
 }
 
-export function normalizeFetchedLabels(
+function normalizeFetchedLabels(
   allIds: LabelFile['allIds'],
   byId: LabelFile['byId'] | null | undefined,
 ): Record<string, string | undefined> {

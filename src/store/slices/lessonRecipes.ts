@@ -1,5 +1,4 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
-import type {RootState} from '../rootReducer';
 
 /** One game of a lesson. `position` counts the lesson's words or sentences from 0. */
 export type RecipeStep = {minWords?: number} & (
@@ -32,8 +31,3 @@ const slice = createSlice({
 
 export const lessonRecipesReducer = slice.reducer;
 export const lessonRecipesActions = slice.actions;
-export const lessonRecipesSelectors = {
-  selectRecipes: (state: RootState) => state.lessonRecipes.recipes,
-  selectRecipe: (state: RootState, key: string): LessonRecipe | undefined =>
-    state.lessonRecipes.recipes[key],
-};

@@ -14,7 +14,7 @@ export type UserChoices = {
   studyTime: string;
 };
 
-export type SpeakingGameUsage = {
+type SpeakingGameUsage = {
   /** Epoch milliseconds somewhere on the local day that the counter belongs to. */
   currentPlayingDate: number;
   currentSpeakingGameUsage: number;

@@ -1,4 +1,4 @@
-import {caseFoldingLocaleFromLanguageTag, upperCaseForLanguage} from './caseMapping';
+import {caseFoldingLocaleFromLanguageTag, lowerCaseForLanguage} from './caseMapping';
 
 test.each([
   [' iw_IL ', 'he-IL'],
@@ -12,8 +12,8 @@ test.each([
   expect(caseFoldingLocaleFromLanguageTag(tag)).toBe(locale);
 });
 
-test('capitals follow the language, and a tag that is none does no harm', () => {
-  expect(upperCaseForLanguage('istanbul', 'tr')).toBe('İSTANBUL');
-  expect(upperCaseForLanguage('istanbul', '')).toBe('ISTANBUL');
-  expect(upperCaseForLanguage('istanbul', 'not a language')).toBe('ISTANBUL');
+test('small letters follow the language, and a tag that is none does no harm', () => {
+  expect(lowerCaseForLanguage('IRMAK', 'tr')).toBe('ırmak');
+  expect(lowerCaseForLanguage('IRMAK', '')).toBe('irmak');
+  expect(lowerCaseForLanguage('IRMAK', 'not a language')).toBe('irmak');
 });

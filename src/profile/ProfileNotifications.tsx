@@ -108,6 +108,7 @@ export function ProfileNotifications({
           dispatch(updateIsReminderNotification(false));
           releaseWelcome();
         }}
+        setDailyReminder={switchReminder}
         testID="ProfileNotifications.ReminderModal"
       />
     </VUSafeContainerView>

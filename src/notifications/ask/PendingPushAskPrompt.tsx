@@ -22,9 +22,9 @@ function Prompt({streakDay}: {streakDay: number}) {
     if (isPointless) dispatch(updatePushAskPending(null));
   }, [isPointless, dispatch]);
 
-  return kind && code ? (
+  return kind && code && isFocused ? (
     <code.PushAskPrompt
-      isOpen={isFocused}
+      isOpen
       kind={kind}
       streakDay={streakDay}
       onDone={() => dispatch(updatePushAskPending(null))}

@@ -22,19 +22,21 @@ test('a new reminder is confirmed once, and after the toast that is there', () =
   };
   const hide = () => change(updateIsShowToast(false), updateToastMessage(''));
 
-  render(
+  const screens = (isUnitOpen: boolean) => (
     <Provider store={store}>
-      <ReminderConfirmationToast />
-      <Focus value={true}>
+      <Focus value={!isUnitOpen}>
         <ReminderConfirmationToast />
       </Focus>
-    </Provider>,
+      <Focus value={true}>{isUnitOpen ? <ReminderConfirmationToast /> : null}</Focus>
+    </Provider>
   );
+  const {rerender} = render(screens(true));
   change(updateToastMessage('Saved'), updateIsShowToast(true));
   change(uiActions.setReminderSnackbarTime('6:00 pm'));
   expect(shown()).toBe('Saved');
   hide();
   expect(shown()).toBe("We'll nudge you tomorrow at 6:00 pm.");
+  rerender(screens(false));
   hide();
   expect(shown()).toBe(false);
   expect(store.getState().ui.reminderSnackbarTime).toBeNull();

@@ -28,18 +28,23 @@ export function ReminderConfirmationToast() {
   const message = useAppSelector(selectToastMessage);
   const [isEditorOpen, setEditorOpen] = useState(false);
   const editor = useLoadedWhen(isEditorOpen, () => import('./picker/ReminderModal'));
-  const hasSpoken = useRef(false);
+  const hasBeenSeen = useRef(false);
   // A sheet over the screen comes first.
   const isAlarmPromptDue = useAppSelector(
     state => selectIsReopenApp(state) && selectIsAlarmPromptDue(state),
   );
   const confirmation = time ? text('txt_desc_reminder_confirmation', time) : '';
+  const isConfirmation = !!confirmation && message === confirmation;
 
+  // Whichever screen has posted it, and may be gone by now: once it was seen, it is over.
   useEffect(() => {
-    if (isToastShown || !hasSpoken.current) return;
-    hasSpoken.current = false;
-    dispatch(uiActions.setReminderSnackbarTime(null));
-  }, [isToastShown, dispatch]);
+    if (isToastShown) {
+      hasBeenSeen.current = isConfirmation;
+    } else if (hasBeenSeen.current) {
+      hasBeenSeen.current = false;
+      dispatch(uiActions.setReminderSnackbarTime(null));
+    }
+  }, [isToastShown, isConfirmation, dispatch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end of another toast is the occasion
   useEffect(() => {
@@ -47,12 +52,10 @@ export function ReminderConfirmationToast() {
     const state = store.getState();
     const isDue = isFocused && confirmation && uiSelectors.selectReminderSnackbarTime(state);
     if (!isDue || isAlarmPromptDue || selectIsShowToast(state)) return;
-    hasSpoken.current = true;
     dispatch(updateToastMessage(confirmation));
     dispatch(updateIsShowToast(true));
   }, [isFocused, confirmation, isAlarmPromptDue, isToastShown, store, dispatch]);
 
-  const isConfirmation = !!confirmation && message === confirmation;
   return (
     <>
       <Toast

@@ -29,8 +29,10 @@ test('reminders begin after a lesson, and what one device changes holds on the o
   await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en'});
   await page.evaluate(() => vantu.navigation.navigate('home'));
   await readCultureNote(page);
+  await page.getByTestId('AchievementModal.CloseButton').click();
   await page.getByTestId('ResultScene.ContinueButton').click();
   await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
+  await page.getByTestId('ChallengeInviteScreen.DismissButton').click();
   await page.getByRole('button', {name: 'Yes, remind me'}).click();
   await page.getByRole('button', {name: 'Allow', exact: true}).click();
   await expect(page.getByText("We'll nudge you tomorrow at 8:15 am.")).toBeVisible();

@@ -1,6 +1,9 @@
-import {repeatReadings} from '@/progress/sync/readAfterWrites';
+import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {readAfterWrites, repeatReadings} from '@/progress/sync/readAfterWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
+import {acceptChallenge} from '@/store/slices/challenge';
 import {migrateWithRetries} from './migration';
 import {syncStreak} from './syncStreak';
 
@@ -60,6 +63,27 @@ test('a lost streak is not forgotten when the question has to be repeated', asyn
   await createLearnerStore({auth: signedIn()}).dispatch(syncStreak());
   expect(mockStreak.syncStreakState).toHaveBeenCalledTimes(2);
   expect(mockEvents).toHaveBeenCalledTimes(1);
+});
+
+test('a running challenge is judged only by what is read after the streak was brought up to date', async () => {
+  mockStreak.syncStreakState.mockResolvedValue({streakReset: null});
+  const store = createLearnerStore({auth: signedIn(), challenge: {activeUserId: 'u1'}});
+  const config = selectLearnALanguageChallengeConfig(store.getState());
+  store.dispatch(acceptChallenge({config, todayKey: config.acceptanceStartDate}));
+
+  let answer = () => {};
+  const read = jest.fn(async () => {});
+  read.mockReturnValueOnce(
+    new Promise<void>(resolve => {
+      answer = resolve;
+    }),
+  );
+  const client = {offline: {isEmpty: true}} as VantuDatabaseSDK;
+  const reading = readAfterWrites(client, read);
+  await store.dispatch(syncStreak());
+  answer();
+  await reading;
+  expect(read).toHaveBeenCalledTimes(2);
 });
 
 test('a migration is tried three times and its last failure reported, unless it was cancelled', async () => {

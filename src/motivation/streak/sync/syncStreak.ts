@@ -29,10 +29,11 @@ export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getSta
 
     dispatch(streakSyncResolved({streakReset}));
     const targetLanguage = selectTargetLanguage(getState());
-    // The push channel may still be closed after a night, and a running reading has the old streak.
-    if (streakReset) repeatReadings();
-    if ((streakReset || selectHasInFlightChallenge(getState())) && targetLanguage) {
-      dispatch(syncUserProfile(targetLanguage, null)).catch(BugTracker.notify);
+    if (streakReset || selectHasInFlightChallenge(getState())) {
+      // The push channel may still be closed after a night. A reading that already runs has the old
+      // streak, and would end a challenge for a day that a saver has just covered.
+      repeatReadings();
+      if (targetLanguage) dispatch(syncUserProfile(targetLanguage, null)).catch(BugTracker.notify);
     }
     if (streakReset) {
       dispatch(

@@ -87,13 +87,13 @@ export const recordResult =
     // Only what this activity earns is announced after it; a guest's earns none.
     dispatch(updateIsShowStreakSaverEarnedModal(false));
     const record = isReviewTabGame ? recordReview : recordLesson;
-    const recording = dispatch(record(result));
-    dispatch(reportToLeaderBoards(before, result.bananaPoints));
     try {
-      await recording;
+      await dispatch(record(result));
     } finally {
       // A failure is known by now, and the next start would only fail again.
       dispatch(unrecordedResultForgotten(result.attemptId));
+      // They add up what they hear, so they hear of a result only once it can't be recorded again.
+      dispatch(reportToLeaderBoards(before, result.bananaPoints));
     }
   };
 
@@ -207,13 +207,15 @@ const toNumberOrNull = (code: string | null | undefined) => (code ? Number(code)
 
 const reportToLeaderBoards =
   (before: RootState, points: number): AppThunk =>
-  dispatch => {
+  (dispatch, getState) => {
     const {targetLanguage} = selectLanguageState(before);
     const {uid} = selectCurrentUserData(before);
     const userName = selectUserName(before);
     const photoURL = selectUserPhotoURL(before);
     const bananas = {allTime: profileSelectors.selectBananas(before) + points, daily: points};
-    if (uiSelectors.selectIsInternetReachable(before)) {
+    const now = getState();
+    // They would give the points to whoever is signed in by now.
+    if (uiSelectors.selectIsInternetReachable(now) && selectCurrentUserData(now).uid === uid) {
       updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
     } else {
       const entry = {bananas, photoURL, targetLanguage, uid, userName};

@@ -1,7 +1,7 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {signInWithProfile, startAsLearner} from './learner';
-import {playLesson} from './lessonPlayer';
+import {listenIn, playLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -49,6 +49,7 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   baseURL,
 }) => {
   test.setTimeout(180_000);
+  await listenIn(page);
   await page.goto('/');
   await page.getByTestId('IntroScreen.StartButton').click();
   await page.getByTestId('ListOption-th').click();

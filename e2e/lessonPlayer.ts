@@ -8,8 +8,8 @@ declare const vantu: AppConsoleHandle;
 
 declare let latestSound: string | undefined;
 
-/** Notes which file of the device is played, for a test has no ears. */
-const listenIn = (page: Page) =>
+/** Notes which file of the device is played, for a test has no ears. Call it before the app opens. */
+export const listenIn = (page: Page) =>
   page.addInitScript(() => {
     const paths = new Map<string, string>();
     let latestRead = '';

@@ -1,7 +1,7 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {goOffline, goOnline, readCultureNote, signInWithProfile, startAsLearner} from './learner';
-import {playLesson} from './lessonPlayer';
+import {listenIn, playLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -12,6 +12,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   page,
   request,
 }) => {
+  await listenIn(page);
   // The welcome leads into the lesson.
   await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en'});
   await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});

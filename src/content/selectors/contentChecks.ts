@@ -1,4 +1,8 @@
+import {weakMapMemoize} from '@reduxjs/toolkit';
+import type {z} from 'zod';
 import type {ContentDataState} from '@/store/slices/contentData';
+import {CHARACTERS, LESSONS, NUMBERS} from '../download/contentSchemas';
+import {parsed} from './contentItems';
 
 const TEXT_TABLES = [
   'localeWords',
@@ -10,19 +14,19 @@ const TEXT_TABLES = [
 ] as const;
 const NUMBER_TABLES = ['localeWrittenNumbers', 'writtenNumbers'] as const;
 
-/** Whether stored content, or the JSON text of it, holds anything. */
-export function isContentValid(value: unknown): boolean {
-  let content = value;
-  if (typeof content === 'string') {
-    try {
-      content = JSON.parse(content);
-    } catch {
-      return false;
-    }
-  }
-  if (typeof content === 'string') return content !== '';
-  return typeof content === 'object' && content !== null && Object.keys(content).length > 0;
-}
+/** Whether stored content holds anything, and nothing that screens could stumble over. */
+const holds = (schema: z.ZodType) =>
+  weakMapMemoize((stored: unknown): boolean => {
+    const content = parsed(stored);
+    const isEmpty = typeof content !== 'object' || !content || Object.keys(content).length === 0;
+    return !isEmpty && schema.safeParse(content).success;
+  });
+
+/** For words, sentences and dialogues. */
+export const isContentValid = holds(LESSONS);
+const areNumbersValid = holds(NUMBERS);
+const areCharactersValid = holds(CHARACTERS);
+
 export const isUnitContentDataValid = isContentValid;
 
 /** Whether all that a unit's lessons need is on the device. */
@@ -32,7 +36,7 @@ export const isUnitContentComplete = (
   hasWriting: boolean,
 ): boolean =>
   hasNeededContent(contentData, unit, hasWriting) &&
-  NUMBER_TABLES.every(table => isContentValid(contentData[table][unit]?.content));
+  NUMBER_TABLES.every(table => areNumbersValid(contentData[table][unit]?.content));
 
 /** The same, but a unit without any written numbers passes. */
 export const isCourseProgressionUnitContentComplete = (
@@ -48,6 +52,6 @@ function hasNeededContent(contentData: ContentDataState, unit: string, hasWritin
   return (
     TEXT_TABLES.every(table => isContentValid(contentData[table][unit]?.content)) &&
     !!contentData.unitSounds[unit]?.hash?.trim() &&
-    (!hasWriting || !characters || isContentValid(characters.content))
+    (!hasWriting || !characters || areCharactersValid(characters.content))
   );
 }

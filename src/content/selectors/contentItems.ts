@@ -32,7 +32,7 @@ export const defaultEmptyContent = {
 };
 
 /** Records from old versions of the app hold text; the content of newer ones is parsed already. */
-function parsed(content: unknown): unknown {
+export function parsed(content: unknown): unknown {
   if (typeof content !== 'string') return content;
   try {
     return JSON.parse(content);

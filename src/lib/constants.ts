@@ -4,21 +4,6 @@ export const UNAVAILABLE = 'unavailable';
 
 export const ENGLISH_LANGUAGE_CODE = 'en';
 
-/** Positions of the parts of a unit's content. */
-export const CONTENT_INDEXES = Object.freeze({
-  TARGET_WORDS: 0,
-  TARGET_SENTENCES: 1,
-  TARGET_DIALOGUES: 2,
-  TARGET_WRITTEN_NUMBERS: 3,
-  NATIVE_WORDS: 4,
-  NATIVE_SENTENCES: 5,
-  NATIVE_DIALOGUES: 6,
-  NATIVE_WRITTEN_NUMBERS: 7,
-  UNIT_SOUNDS: 8,
-  CHARACTER_SOUNDS: 9,
-  UNIT_CHARACTER: 10,
-});
-
 /** What the writing game does: plays the strokes, shows a guide, lets the learner draw. */
 export const PLAY_ANIMATION = 'animation';
 export const SHOW_GUIDE = 'guide';

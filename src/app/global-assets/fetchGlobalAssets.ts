@@ -3,6 +3,7 @@ import {fetchFirebaseNode} from '@/backend/firebase/nodes';
 import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
 import {type ContentFile, downloadFiles} from '@/content/files/downloadFiles';
 import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
+import {failWhenSilent} from '@/lib/failWhenSilent';
 import {updateNativeLanguage} from '@/progress/languages';
 import type {AppThunk} from '@/store/rootReducer';
 import {
@@ -13,10 +14,10 @@ import {
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
-/** Offline it waits until the database answers. */
 const fetchCourseLanguages = (): AppThunk<Promise<void>> => async dispatch => {
-  const courses = (await fetchFirebaseNode('data/languageFeatures/byId')) as LanguageCourses;
-  dispatch(fetchedLanguageCourses(courses));
+  // Without a connection the database would wait for one.
+  const courses = await failWhenSilent(() => fetchFirebaseNode('data/languageFeatures/byId'));
+  dispatch(fetchedLanguageCourses(courses as LanguageCourses));
 };
 
 const DIALOGUE_HEADERS: ContentFile = {

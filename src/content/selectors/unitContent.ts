@@ -28,10 +28,6 @@ const table =
 
 export const selectTargetUnitWords = lessons('targetWords');
 export const selectLocaleUnitWords = lessons('localeWords');
-export const selectTargetUnitSentences = lessons('targetSentences');
-export const selectLocaleUnitSentences = lessons('localeSentences');
-export const selectTargetUnitDialogues = lessons('targetDialogues');
-export const selectNativeUnitDialogues = lessons('localeDialogues');
 /** Numbers in digits with their words, "5": "five". */
 export const selectWrittenNumbers = table<string>('writtenNumbers');
 export const selectLocaleWrittenNumbers = table<string>('localeWrittenNumbers');
@@ -39,7 +35,6 @@ export const selectUnitCharacters = table<CharacterRecord>('characters');
 
 export const getDownloadedUnits = offlineContentSelectors.selectDownloadedUnits;
 export const selectRestrictedUnits = offlineContentSelectors.selectRestrictedUnits;
-export const getUnitState = offlineContentSelectors.selectLocalUnitsData;
 
 /** The same from the unique course when the flag is set. */
 const lessonsOfEither =

@@ -1,8 +1,10 @@
 import {existsSync, mkdirSync, readFileSync, writeFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
+import {unzipSync} from 'fflate';
 import {findProblems} from './lib/check';
 import {readCourse} from './lib/course';
 import {CONTENT, SOURCES} from './lib/folders';
+import {SCRIPT_FOLDER, SCRIPT_SOUNDS} from './lib/script';
 import {describeSounds, makeArchive, type Spoken, zipFiles} from './lib/soundArchive';
 import {Synthesiser} from './lib/speech';
 import {uniqueCoursePictures} from './lib/uniqueCourses';
@@ -27,6 +29,10 @@ async function make() {
   } finally {
     synthesiser.stop();
   }
+
+  // A letter that is tapped before the archive has come is fetched alone.
+  const letters = unzipSync(readFileSync(join(CONTENT, SCRIPT_SOUNDS)));
+  for (const [name, sound] of Object.entries(letters)) write(`${SCRIPT_FOLDER}/${name}`, sound);
 
   for (const [path, pictures] of Object.entries(uniqueCoursePictures())) {
     write(path, zipFiles(pictures));

@@ -1,11 +1,25 @@
 import {join} from 'node:path';
 import {SOURCES} from './folders';
+import {readScript} from './script';
 import type {Sounds} from './soundArchive';
 import {readTable} from './table';
 import {MAN} from './unit';
 
-const readCharacters = () =>
-  readTable<'unit' | 'character' | 'reading' | 'strokes'>(join(SOURCES, 'thai-characters.tsv'));
+/** Vowel signs are written alone here, without the circle that stands for a consonant. */
+function readCharacters() {
+  const script = readScript();
+  const readings = new Map([
+    ...script.map(({character, reading}) => [character.replace('◌', ''), reading] as const),
+    ...script.map(({character, reading}) => [character, reading] as const),
+  ]);
+  return readTable<'unit' | 'character' | 'strokes'>(join(SOURCES, 'thai-characters.tsv')).map(
+    row => {
+      const reading = readings.get(row.character);
+      if (!reading) throw new Error(`thai-script.tsv lacks ${row.character}`);
+      return {...row, reading};
+    },
+  );
+}
 
 /** The characters that each unit teaches to write. */
 export function characterFiles(): Record<string, unknown> {

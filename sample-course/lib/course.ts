@@ -2,6 +2,7 @@ import {characterFiles, characterSounds} from './characters';
 import {trainerSounds, trainerTexts} from './dialogueTrainer';
 import {dictionaries} from './dictionaries';
 import {regularCourse} from './regularCourse';
+import {scriptFile, scriptSounds} from './script';
 import type {Sounds} from './soundArchive';
 import {uniqueCourseSounds, uniqueCourseTexts} from './uniqueCourses';
 
@@ -18,6 +19,7 @@ export function readCourse(): Course {
     texts: {
       ...regular.texts,
       ...characterFiles(),
+      ...scriptFile(),
       ...trainerTexts(),
       ...uniqueCourseTexts(),
       ...words.texts,
@@ -25,6 +27,7 @@ export function readCourse(): Course {
     sounds: {
       ...regular.sounds,
       ...characterSounds(),
+      ...scriptSounds(),
       ...trainerSounds(),
       ...uniqueCourseSounds(),
       ...words.sounds,

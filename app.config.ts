@@ -21,6 +21,7 @@ const extra: Settings = {
   chinaServerUrl: value('VANTU_CHINA_SERVER_URL'),
   chinaServerToken: value('VANTU_CHINA_SERVER_TOKEN'),
   websiteUrl: value('VANTU_WEBSITE_URL'),
+  supportEmail: value('VANTU_SUPPORT_EMAIL'),
   services: {
     testProjectNumber: value('VANTU_TEST_PROJECT_NUMBER'),
     productionProjectNumber: value('VANTU_PRODUCTION_PROJECT_NUMBER'),

@@ -9,7 +9,7 @@ const ORDER = [
   ['ui', 'content'],
   ['notifications', 'curriculum', 'progress', 'motivation', 'review'],
   ['exercise', 'speaking'],
-  ['games', 'result'],
+  ['games', 'result', 'support'],
   ['lesson'],
   ['course', 'downloads', 'account', 'onboarding', 'profile', 'review-tab', 'ai-tutor'],
   ['app'],

@@ -91,11 +91,12 @@ function createCallables(parts: Parts): Record<string, Callable> {
     },
 
     submitUserReport: data => {
-      const {subject, body, to, attachment} = z
+      // Whoever the request names: the app must not be a way to send mails to anybody.
+      const to = process.env.VANTU_SUPPORT_EMAIL || 'support@vantu.example';
+      const {subject, body, attachment} = z
         .object({
           subject: z.string(),
           body: z.string(),
-          to: z.string(),
           attachment: z.array(z.object({filename: z.string(), content: z.string()})).nullish(),
         })
         .parse(data);

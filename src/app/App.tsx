@@ -1,12 +1,14 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
 import {useEffect} from 'react';
+import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {navigationRef} from '@/navigation/navigationRef';
 import {setDocumentLanguage} from '@/platform/app/documentLanguage';
 import {hideLaunchScreen} from '@/platform/app/launchScreen';
+import {screenView} from '@/platform/media/screenView';
 import {useAppSelector} from '@/store/hooks';
 import {queryClient} from '@/store/queryClient';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
@@ -63,7 +65,9 @@ function AppNavigation() {
       navigationInChildEnabled
     >
       <ServiceController />
-      <AppContainerImport />
+      <View ref={screenView} collapsable={false} style={{flex: 1}}>
+        <AppContainerImport />
+      </View>
       <LoadingSpinner />
       <MarketingEmailToast />
     </NavigationContainer>

@@ -109,7 +109,7 @@ export type GameRunnerContext = {
   /** False as soon as an answer is wrong, true when the learner leaves the step. */
   onFinishCurrentGame(done: boolean): void;
   onPressContinueButton(force?: boolean): void;
-  /** Missing while nothing can be reported; then no game draws a report flag. */
+  /** Opens the report of an error; without it no game draws a report flag. */
   onPressErrorReportIcons?: () => void;
   onSelectAnswer(answer: string): void;
   setIsCorrectAnswer(

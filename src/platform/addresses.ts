@@ -22,6 +22,7 @@ export const VANTU_FACEBOOK_URL = `${VANTU_WEBSITE_URL}/facebook`;
 export const VANTU_INSTAGRAM_URL = `${VANTU_WEBSITE_URL}/instagram`;
 export const VANTU_TWITTER_URL = `${VANTU_WEBSITE_URL}/twitter`;
 export const VANTU_REDDIT_URL = `${VANTU_WEBSITE_URL}/reddit`;
+export const SUPPORT_EMAIL_ADDRESS = settings.supportEmail ?? 'support@vantu.example';
 /** Leads to the app for all languages in the device's store. */
 export const VANTU_NEW_APP_URL = `${VANTU_WEBSITE_URL}/app`;
 /** The app's pages in the App Store. */

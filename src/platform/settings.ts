@@ -14,6 +14,8 @@ export type Settings = {
   /** Lets the app ask that server where a file is. */
   chinaServerToken?: string;
   websiteUrl?: string;
+  /** Gets the learners' reports. */
+  supportEmail?: string;
   services: {testProjectNumber?: string; productionProjectNumber?: string; region?: string};
   /** Absent: the local cloud stands in for Firebase. */
   firebase?: {

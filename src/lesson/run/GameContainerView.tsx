@@ -12,6 +12,7 @@ import {useEmptyWordpressLesson} from '@/games/notes/useEmptyWordpressLesson';
 import {RESULT_MODE} from '@/lib/constants';
 import {getFormattedCultureNoteUnitID} from '@/lib/contentIds';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
+import {getLessonName} from '@/lib/lessonNames';
 import {padToTwoDigits} from '@/lib/unitIds';
 import type {LessonParams} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
@@ -23,6 +24,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
 import {uiSelectors} from '@/store/slices/ui';
+import {ErrorReportModal} from '@/support/ErrorReportModal';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
@@ -58,6 +60,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   const {run, gameRef, setStates, actions, ...runner} = useLessonRun(gameType, recordMissedWord);
   const {states, isCorrectMistakes} = run;
   const [isHiddenProgressBar, setIsHiddenProgressBar] = useState(false);
+  const [isReportOpen, setReportOpen] = useState(false);
 
   const {examEngine, isEmptySession, isWaiting, ...questions} = useRandomizedIDs(
     states.currentGameIndex,
@@ -85,6 +88,10 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
     lesson,
     isReviewExam: gameType === GAME_TYPES.REVIEW_EXAM,
     setIsHiddenProgressBar,
+    onPressErrorReportIcons: () => {
+      setReportOpen(true);
+      gameRef.current?.onErrorIconPress?.();
+    },
     commonProps: {
       currentGameData,
       id: states.currentGameKey,
@@ -177,6 +184,13 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
         {isWaiting ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
         {step?.element}
       </GameSubContainerView>
+      <ErrorReportModal
+        {...currentGameData}
+        isVisible={isReportOpen}
+        onClosePress={() => setReportOpen(false)}
+        lessonName={getLessonName(lessonCode)}
+        gameId={step?.gameId}
+      />
       <InternetRequiredSheet />
       {isEmpty && isRetrying ? <LoadingSpinner isLoading /> : null}
       <RequestTimeOut

@@ -7,6 +7,8 @@ const LINES = {
   'question-mark': 'M8.5 9a3.5 3.5 0 1 1 5.1 3.1c-1.1.6-1.6 1.3-1.6 2.6M12 18.5v.01',
   backspace: 'M9 5h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H9l-6-7 6-7ZM11 9.5l5 5M16 9.5l-5 5',
   check: 'M5 12.5l4.5 4.5L19 7.5',
+  'keyboard-arrow-down': 'M6 9l6 6 6-6',
+  'keyboard-arrow-right': 'M9 6l6 6-6 6',
   plus: 'M12 5v14M5 12h14',
   eye: 'M2.5 12S6 5.5 12 5.5 21.5 12 21.5 12 18 18.5 12 18.5 2.5 12 2.5 12ZM12 15a3 3 0 1 0 0-6 3 3 0 0 0 0 6Z',
   'eye-off':

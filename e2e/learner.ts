@@ -47,6 +47,20 @@ export async function readCultureNote(page: Page) {
   await page.getByTestId('CultureNoteLesson.ContinueButton').click();
 }
 
+/** Leaves the result of a first lesson, past its badge, the streak and both offers. */
+export async function leaveFirstResult(page: Page) {
+  for (const button of [
+    'AchievementModal.CloseButton',
+    'ResultScene.ContinueButton',
+    'StreakMilestonesProgressScreen.ContinueButton',
+    'ChallengeInviteScreen.DismissButton',
+    'NotificationPermissionPromptLaterBtn',
+  ]) {
+    await page.getByTestId(button).click();
+  }
+  await expect(page.getByTestId('ResultScene')).toBeHidden();
+}
+
 /** Without a backend, while the app itself still loads, as it does on a phone. */
 export async function goOffline(page: Page) {
   await page.context().route(

@@ -1,6 +1,13 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {goOffline, goOnline, readCultureNote, signInWithProfile, startAsLearner} from './learner';
+import {
+  goOffline,
+  goOnline,
+  leaveFirstResult,
+  readCultureNote,
+  signInWithProfile,
+  startAsLearner,
+} from './learner';
 import {listenIn, playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -36,12 +43,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   const points = page.getByTestId('ResultStatsList.BananaPoints');
   await expect(points).toContainText(/^\+[12]\d0/);
   const shown = parseInt(await points.innerText(), 10);
-  await page.getByTestId('AchievementModal.CloseButton').click();
-  await page.getByTestId('ResultScene.ContinueButton').click();
-  await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
-  await page.getByTestId('ChallengeInviteScreen.DismissButton').click();
-  await page.getByTestId('NotificationPermissionPromptLaterBtn').click();
-  await expect(page.getByTestId('ResultScene')).toBeHidden();
+  await leaveFirstResult(page);
 
   const {bananas, progress, streak} = await earned();
   expect(bananas).toBe(shown);

@@ -1,5 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {leaveFirstResult} from './learner';
 import {openLesson, playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -11,10 +12,8 @@ test.describe.configure({timeout: 240_000});
 const openReviewTab = (page: Page) => page.getByTestId('BottomNavigationBar.ReviewTab').click();
 const terms = (page: Page) => page.getByTestId('ReviewScene.TermsToPractice');
 
-async function leaveResult(page: Page) {
-  await page.getByTestId(/^(LessonReview|ViewLessonReview).+ContinueButton$/).click();
-  await page.getByTestId('ResultScene.ContinueButton').click();
-}
+const leaveReview = (page: Page) =>
+  page.getByTestId(/^(LessonReview|ViewLessonReview).+ContinueButton$/).click();
 
 test('mistakes wait on all devices of the learner until a practice has cleared them', async ({
   page,
@@ -23,9 +22,8 @@ test('mistakes wait on all devices of the learner until a practice has cleared t
 }) => {
   await openLesson(page, {unit: '01', lesson: '01'});
   await playLesson(page, '01', judgedSteps => judgedSteps > 0);
-  await leaveResult(page);
-  await page.getByTestId('StreakMilestonesProgressScreen.ContinueButton').click();
-  await page.getByRole('button', {name: 'Maybe later'}).click();
+  await leaveReview(page);
+  await leaveFirstResult(page);
   await openReviewTab(page);
   await expect(terms(page)).toContainText('1');
 
@@ -45,7 +43,8 @@ test('mistakes wait on all devices of the learner until a practice has cleared t
   await page.getByTestId('TermsToPracticeUnit.startExercise').click();
   await expect(page.getByTestId('GameContainer')).toBeVisible();
   await playLesson(page, '01');
-  await leaveResult(page);
+  await leaveReview(page);
+  await page.getByTestId('ResultScene.ContinueButton').click();
   // Its unit has no weak words left, so the list of units is back in place of the unit's page.
   await expect(page.getByTestId('TermsToPracticeHeaderCard')).toContainText('0');
 

@@ -1,5 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {backendFor} from '@/progress/backendWrite';
+import {readingWaitsFor} from '@/progress/sync/readAfterWrites';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
@@ -19,16 +20,15 @@ export const completeChecklistTask =
     const client = backendFor(state);
     const hasChecklist = selectOnboardingChecklistCreatedAt(state) > 0;
     if (!client || !hasChecklist || selectOnboardingChecklist(state)[task]) return;
-    const cached = queryClient.getQueryData<object>(QUERY);
-    const setDone = (isDone: boolean) =>
+    const setDone = (isDone: boolean) => {
       dispatch(onboardingChecklistActions.updateOnboardingChecklist({[task]: isDone}));
+      queryClient.setQueryData<object>(QUERY, cached => cached && {...cached, [task]: isDone});
+    };
 
     setDone(true);
-    if (cached) queryClient.setQueryData(QUERY, {...cached, [task]: true});
-    client.profile.updateOnboardingChecklist({[task]: true}).catch(error => {
+    readingWaitsFor(client.profile.updateOnboardingChecklist({[task]: true})).catch(error => {
       console.warn(`Error updating ${task} onboarding checklist:`, error);
       BugTracker.notify(error);
       setDone(false);
-      if (cached) queryClient.setQueryData(QUERY, cached);
     });
   };

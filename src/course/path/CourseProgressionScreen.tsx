@@ -4,6 +4,7 @@ import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {PendingPushAskPrompt} from '@/notifications/ask/PendingPushAskPrompt';
 import {ReminderConfirmationToast} from '@/notifications/ReminderConfirmationToast';
+import {OnboardingChecklistFloat} from '@/onboarding/checklist/OnboardingChecklistFloat';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsStreakRedDotShown} from '@/store/slices/localSettings';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -55,6 +56,7 @@ export function CourseProgressionScreen() {
           onGhostInfoPress={screen.handleGhostInfoPress}
           scrollToUnitIndex={screen.deepLinkUnitIndex}
           onScrollToUnitDone={screen.onDeepLinkUnitScrolled}
+          floats={<OnboardingChecklistFloat />}
         />
       )}
       <LevelPicker {...screen} />

@@ -1,0 +1,25 @@
+import {namedImages} from '@/images/namedImages';
+import {FloatIcon} from '@/ui/buttons/FloatIcon';
+import {useLoadedWhen} from '@/ui/useLoadedWhen';
+import {useOnboardingChecklistFloat} from './useOnboardingChecklistFloat';
+
+/** The way to a new learner's first tasks, beside the course path. */
+export function OnboardingChecklistFloat() {
+  const checklist = useOnboardingChecklistFloat();
+  const {isVisible, isModalOpen} = checklist;
+  const sheets = useLoadedWhen(isModalOpen, () => import('./ChecklistSheets'));
+  if (!isVisible) return null;
+  return (
+    <>
+      <FloatIcon
+        testID="OnboardingChecklistFloat"
+        source={namedImages.IC_CHECKMARK_BADGE}
+        badgeText={checklist.badgeText}
+        isShowBadge
+        onPress={checklist.openModal}
+        style={{marginBottom: -16}}
+      />
+      {sheets ? <sheets.ChecklistSheets {...checklist} /> : null}
+    </>
+  );
+}

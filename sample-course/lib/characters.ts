@@ -25,8 +25,11 @@ function readCharacters() {
 export function characterFiles(): Record<string, unknown> {
   const units: Record<string, Record<string, {transcript: string; path: string}>> = {};
   for (const {unit, character, reading, strokes} of readCharacters()) {
-    const file = `vantu/content/courses/th/characters/${unit}.json`;
-    units[file] = {...units[file], [character]: {transcript: reading, path: strokes}};
+    // Courses begin with different units, and each teaches its first letters.
+    for (const number of unit.split(' ')) {
+      const file = `vantu/content/courses/th/characters/${number}.json`;
+      units[file] = {...units[file], [character]: {transcript: reading, path: strokes}};
+    }
   }
   return units;
 }

@@ -4,14 +4,6 @@ import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
 import {useLessonVocabularyCount} from '@/curriculum/lessonVocabulary';
 import {getLessonName} from '@/lib/lessonNames';
-import {useResultAchievements} from '@/motivation/achievements/useResultAchievements';
-import {
-  selectCanAcceptChallenge,
-  selectChallengeInviteShown,
-  selectShouldShowRewardReveal,
-} from '@/motivation/challenges/challengeSelectors';
-import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
-import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
 import {randomId} from '@/platform/device/randomId';
 import {collectLessonSignals} from '@/progress/lessonSignals';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
@@ -22,25 +14,21 @@ import {
   useUnitExamTermsCleared,
 } from '@/review/terms-to-practice/useSessionTerms';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import {profileSelectors} from '@/store/slices/profile';
 import {useText} from '@/ui/texts/useLabels';
 import {earnedBananaPoints} from './bananaPoints';
-import {useLeaveResult} from './flow/useLeaveResult';
 import {useResultEntranceAnimation} from './flow/useResultEntranceAnimation';
 import {useResultScreenEffects} from './flow/useResultScreenEffects';
-import {useWayOut} from './flow/useWayOut';
+import {useResultWayOut} from './flow/useResultWayOut';
 import type {ResultLessonReviewGateProps} from './lesson-review/ResultLessonReviewGate';
 import {useDataBasedOnMode} from './modes/dataBasedOnMode';
 import {getResultModeFlags, type ResultModeFlags} from './modes/resultModeFlags';
-import {useOrlunePromotion} from './orlune/useOrlunePromotion';
 import {type RecordedResult, recordResult} from './recording/recordResult';
 import {keepResult} from './recording/unrecordedResult';
 import type {ResultScreenInput} from './resultInput';
 import type {ResultSceneProps} from './scene/ResultScene';
 import type {StatsVariant} from './scene/resultStatRows';
 import {shareMessageOnActivity} from './shareMessageOnActivity';
-import {useAfterLessonContext} from './useAfterLessonContext';
 
 /**
  * Everything that happens after an activity: its review, the result that comes in and records it,
@@ -80,41 +68,13 @@ export function useResultScreen(input: ResultScreenInput) {
 
   const [isRestartAsked, setIsRestartAsked] = useState(false);
   const [isRecorded, setIsRecorded] = useState(false);
-  const streak = useResultStreakFlow();
-  const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
-  const newAchievement = useResultAchievements({
-    unit,
+  const {wayOut, modalsProps, orluneModalProps} = useResultWayOut({
+    session: input,
+    flags,
+    hasReview:
+      (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
     bananaPoints,
     isRecorded,
-    isReviewExam: flags.isReviewExam,
-  });
-  const canJoinChallenge = useAppSelector(selectCanAcceptChallenge);
-  const wasInvited = useAppSelector(selectChallengeInviteShown);
-  const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
-  const {isShowRating} = useAfterLessonContext({unit, lesson, isReviewExam: flags.isReviewExam});
-  const promotion = useOrlunePromotion({
-    unit: unit ?? '',
-    isRegularLesson: flags.isLessonSection && !isReviewTabGame,
-  });
-  const pushAsk = usePushAskAfterLesson();
-  const leave = useLeaveResult({isModeTrial, onPressContinue: input.onPressContinue});
-  const wayOut = useWayOut({
-    facts: {
-      hasReview:
-        (flags.isLessonSection || isTermsToPractice || hasExamReview) &&
-        !input.isQuitCorrectMistakes,
-      hasStreakGrown: streak.isStreakIncreased,
-      hasReachedMilestone: streak.milestoneHit !== null,
-      hasEarnedSaver,
-      isInviteDue: canJoinChallenge && !wasInvited && !isModeExamFail,
-      isPrizeDue: hasWonPrize && !isModeExamFail,
-      isRatingDue: isShowRating,
-      isPromotionDue: promotion.isEligible,
-      isPushAskDue: pushAsk.isDue && streak.isStreakIncreased && !isModeExamFail,
-    },
-    isRecorded,
-    leave,
-    leavesAtOnce: isModeTrial || !!input.onPressContinue,
   });
   const showLessonReview = wayOut.place === 'review';
 
@@ -221,32 +181,13 @@ export function useResultScreen(input: ResultScreenInput) {
     wayOut,
     lessonReviewProps,
     sceneProps,
-    orluneModalProps: {
-      gameType,
-      onPressRedeem() {
-        promotion.onRedeem();
-        wayOut.goOn();
-      },
-      onPressClose() {
-        promotion.onClose();
-        wayOut.goOn();
-      },
-    },
+    orluneModalProps,
+    modalsProps,
     restartSheetProps: {
       isOpen: isRestartAsked,
       onClose: () => setIsRestartAsked(false),
       onRetry,
       onNextLesson: wayOut.skipStreak,
-    },
-    modalsProps: {
-      wayOut,
-      streak,
-      hasEarnedSaver,
-      // The crates of a milestone celebrate its badge.
-      newAchievement: streak.milestoneHit ? undefined : newAchievement,
-      pushAskKind: pushAsk.kind,
-      unit,
-      lesson,
     },
   };
 }

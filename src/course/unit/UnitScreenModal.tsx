@@ -5,9 +5,9 @@ import {GAME_TYPES, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {unitNumber} from '@/lib/unitIds';
 import {openAppInStore} from '@/result/flow/openAppInStore';
 import {RatingView} from '@/result/flow/RatingView';
+import {useIsRatingDue} from '@/result/flow/useIsRatingDue';
 import {OrluneModal} from '@/result/orlune/OrluneModal';
 import {useOrlunePromotion} from '@/result/orlune/useOrlunePromotion';
-import {useAfterLessonContext} from '@/result/useAfterLessonContext';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLatestPressedLesson, updateIsUserRatedApp} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
@@ -30,11 +30,11 @@ export function UnitScreenModal({
   const text = useText();
   const latestLesson = useAppSelector(selectLatestPressedLesson);
   const currentLesson = useAppSelector(uiSelectors.selectCurrentSelectedLesson);
-  const {isShowRating} = useAfterLessonContext({unit, lesson: latestLesson, isReviewExam: false});
+  const isRatingDue = useIsRatingDue({unit, lesson: latestLesson, isReviewExam: false});
   const promotion = useOrlunePromotion({
     unit,
     isRegularLesson: VOCABULARY_LESSON_CODES.includes(Number(currentLesson)),
-    isBlocked: isShowRating,
+    isBlocked: isRatingDue,
   });
 
   function decline(button: 'close' | 'maybe_later') {

@@ -6,7 +6,7 @@ import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {getIsUserRatedApp} from '@/store/slices/localSettings';
 
 /** After the second lesson of a course the learner is asked for a rating, until they gave one. */
-export function useAfterLessonContext({
+export function useIsRatingDue({
   unit,
   lesson,
   isReviewExam,
@@ -14,7 +14,7 @@ export function useAfterLessonContext({
   unit?: string;
   lesson?: string;
   isReviewExam: boolean;
-}): {isShowRating: boolean} {
+}): boolean {
   const isFirstUnit = useAppSelector(
     state => !!unit && Number(unit) === Number(selectCurrentCurriculumUnitIds(state)[0]),
   );
@@ -25,5 +25,5 @@ export function useAfterLessonContext({
   }, []);
 
   const isSecondLesson = isFirstUnit && lesson === '02';
-  return {isShowRating: isSecondLesson && !isUserRatedApp && !isReviewExam && isRatingAvailable};
+  return isSecondLesson && !isUserRatedApp && !isReviewExam && isRatingAvailable;
 }

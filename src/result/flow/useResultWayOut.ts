@@ -1,0 +1,89 @@
+import {useResultAchievements} from '@/motivation/achievements/useResultAchievements';
+import {
+  selectCanAcceptChallenge,
+  selectChallengeInviteShown,
+  selectShouldShowRewardReveal,
+} from '@/motivation/challenges/challengeSelectors';
+import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
+import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
+import {useAppSelector} from '@/store/hooks';
+import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
+import type {ResultModeFlags} from '../modes/resultModeFlags';
+import {useOrlunePromotion} from '../orlune/useOrlunePromotion';
+import type {ResultScreenInput} from '../resultInput';
+import {useIsRatingDue} from './useIsRatingDue';
+import {useLeaveResult} from './useLeaveResult';
+import {useWayOut} from './useWayOut';
+
+type ResultWayOutInput = {
+  session: Pick<ResultScreenInput, 'gameType' | 'unit' | 'lesson' | 'onPressContinue'>;
+  flags: ResultModeFlags;
+  hasReview: boolean;
+  bananaPoints: number;
+  isRecorded: boolean;
+};
+
+/** Gathers what the places on the way out ask for, and what their screens show. */
+export function useResultWayOut({
+  session: {gameType, unit, lesson, onPressContinue},
+  flags,
+  hasReview,
+  bananaPoints,
+  isRecorded,
+}: ResultWayOutInput) {
+  const {isReviewTabGame, isReviewExam, isModeExamFail, isModeTrial} = flags;
+  const streak = useResultStreakFlow();
+  const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
+  const newAchievement = useResultAchievements({unit, bananaPoints, isRecorded, isReviewExam});
+  const canJoinChallenge = useAppSelector(selectCanAcceptChallenge);
+  const wasInvited = useAppSelector(selectChallengeInviteShown);
+  const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
+  const isRatingDue = useIsRatingDue({unit, lesson, isReviewExam});
+  const promotion = useOrlunePromotion({
+    unit: unit ?? '',
+    isRegularLesson: flags.isLessonSection && !isReviewTabGame,
+  });
+  const pushAsk = usePushAskAfterLesson();
+
+  const wayOut = useWayOut({
+    facts: {
+      hasReview,
+      hasStreakGrown: streak.isStreakIncreased,
+      hasReachedMilestone: streak.milestoneHit !== null,
+      hasEarnedSaver,
+      isInviteDue: canJoinChallenge && !wasInvited && !isModeExamFail,
+      isPrizeDue: hasWonPrize && !isModeExamFail,
+      isRatingDue,
+      isPromotionDue: promotion.isEligible,
+      isPushAskDue: pushAsk.isDue && streak.isStreakIncreased && !isModeExamFail,
+    },
+    isRecorded,
+    leave: useLeaveResult({isModeTrial, onPressContinue}),
+    leavesAtOnce: isModeTrial || !!onPressContinue,
+  });
+
+  return {
+    wayOut,
+    orluneModalProps: {
+      gameType,
+      onPressRedeem() {
+        promotion.onRedeem();
+        wayOut.goOn();
+      },
+      onPressClose() {
+        promotion.onClose();
+        wayOut.goOn();
+      },
+    },
+    modalsProps: {
+      wayOut,
+      streak,
+      hasEarnedSaver,
+      // The crates of a milestone celebrate its badge.
+      newAchievement: streak.milestoneHit ? undefined : newAchievement,
+      pushAskKind: pushAsk.kind,
+      unit,
+      lesson,
+    },
+  };
+}

@@ -11,7 +11,7 @@ const ORDER = [
   ['exercise', 'speaking'],
   ['games', 'result', 'support'],
   ['lesson'],
-  ['course', 'downloads', 'account', 'onboarding', 'profile', 'review-tab', 'ai-tutor'],
+  ['course', 'downloads', 'account', 'onboarding', 'profile', 'review-tab', 'script', 'ai-tutor'],
   ['app'],
 ];
 

@@ -38,7 +38,9 @@ export const screens = {
 
   // Tabs
   learn_screen: CourseProgressionScreen,
-  script_screen: ComingSoon,
+  script_screen: lazyScreen<object>(
+    async () => (await import('@/script/ScriptTabRoute')).ScriptTabRoute,
+  ),
   review_screen: lazyScreen<object>(
     async () => (await import('@/review-tab/home/ReviewScreen')).ReviewScreen,
   ),

@@ -5,6 +5,7 @@ import {namedImages} from '@/images/namedImages';
 import {selectShowProfileTabAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {getReviewTabDotState, selectHasUnseenTermsToPractice} from '@/review/reviewTabDot';
+import {useIsScriptTabVisible} from '@/script/useIsScriptTabVisible';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {advanceNewAvatarHint} from '@/store/slices/challenge';
 import {
@@ -15,7 +16,6 @@ import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {termsToPracticeActions} from '@/store/slices/termsToPractice';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {useIsScriptTabVisible} from '../notYet';
 import {screens} from '../screens';
 import {IcScript} from './IcScript';
 import {ReviewTabIcon} from './ReviewTabIcon';

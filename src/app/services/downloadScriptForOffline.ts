@@ -1,12 +1,10 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchScriptContentIfChanged} from '@/content/script/fetchScriptContent';
+import {prefetchScriptAudio} from '@/content/script/scriptAudio';
+import {type ScriptContentFile, soundsOfScript} from '@/content/script/scriptFile';
+import {selectIsScriptContentEnabled} from '@/content/script/scriptSwitch';
 import type {AppThunk} from '@/store/rootReducer';
 import {scriptContentActions, scriptContentSelectors} from '@/store/slices/scriptContent';
-import {
-  fetchScriptContentIfChanged,
-  prefetchScriptAudio,
-  type ScriptContentFile,
-  selectIsScriptContentEnabled,
-} from '../notYet';
 
 /** Takes the alphabet of the language along, with its sounds. */
 export const downloadScriptForOffline =
@@ -20,9 +18,8 @@ export const downloadScriptForOffline =
 
       const stored = scriptContentSelectors.selectScript(getState(), language);
       if (!stored) return;
-      const {audioBundle, sections} = stored.script as ScriptContentFile;
-      const sounds = sections.flatMap(({cells}) => cells.flatMap(({audio}) => audio || []));
-      await prefetchScriptAudio(sounds, audioBundle);
+      const script = stored.script as ScriptContentFile;
+      await prefetchScriptAudio(soundsOfScript(script), script.audioBundle);
     } catch (error) {
       BugTracker.notify(error);
     }

@@ -1,0 +1,62 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {TopAppBar} from '@/ui/navigation/TopAppBar';
+import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {CharacterSection} from './CharacterSection';
+import {ModalScriptDetail} from './ModalScriptDetail';
+import {useScriptScreen} from './useScriptScreen';
+
+/** Every letter of the script that the learner learns, to see and to hear. */
+export function ScriptTabRoute() {
+  const {sections, title, selected, onPressCharacter, onCloseDetail, onPlayAudio, ...detail} =
+    useScriptScreen();
+  const {common} = useTheme().colors;
+  // The sheet keeps its content on its way out.
+  const [shown, setShown] = useState(selected);
+  if (selected && selected !== shown) setShown(selected);
+
+  return (
+    <View testID="ScriptScreen" style={{flex: 1, backgroundColor: common[50]}}>
+      <TopAppBar
+        testID="ScriptScreen.TopAppBar"
+        title={title}
+        hasStandardNavHeight
+        haveBottomBorder
+      />
+      <ScrollView
+        testID="ScriptScreen.Content"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={{paddingBottom: spacing.xxxl}}
+      >
+        {sections.map(section => (
+          <CharacterSection
+            key={section.labelKey}
+            testID={`ScriptScreen.Content.Section.${section.labelKey}`}
+            section={section}
+            onPressItem={onPressCharacter}
+          />
+        ))}
+      </ScrollView>
+      <BottomSheetLarge
+        testID="ScriptScreen.DetailSheet"
+        isOpen={!!selected}
+        onClose={onCloseDetail}
+      >
+        {shown ? (
+          <ModalScriptDetail
+            {...detail}
+            testID="ScriptScreen.Detail"
+            glyph={shown.glyph}
+            romanization={shown.romanization}
+            soundInScript={shown.soundInScript}
+            toneClass={shown.toneClass}
+            onClose={onCloseDetail}
+            onPlayAudio={shown.audio ? onPlayAudio : undefined}
+          />
+        ) : null}
+      </BottomSheetLarge>
+    </View>
+  );
+}

@@ -4,7 +4,14 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-const BOX: ViewStyle = {flex: 1, minWidth: icon.xxl, borderRadius: radius.md};
+/** What fills a row up needs the same border and padding, or the characters get wider than it. */
+const BOX: ViewStyle = {
+  flex: 1,
+  minWidth: icon.xxl,
+  borderRadius: radius.md,
+  borderWidth: 2,
+  paddingHorizontal: spacing.xs,
+};
 
 /** A character of the grid; all of a row are equally wide and high. */
 export function CharacterButtonTarget({
@@ -26,7 +33,7 @@ export function CharacterButtonTarget({
       accessibilityLabel={`${glyph} ${romanization}`.trim()}
       isFullWidth={false}
       onPress={onPress}
-      style={[BOX, {alignItems: 'center', borderWidth: 2, borderColor: neutralsLight[200]}]}
+      style={[BOX, {alignItems: 'center', borderColor: neutralsLight[200]}]}
     >
       <VUText variant="target.lg.emphasized" color={common[700]} style={{textAlign: 'center'}}>
         {glyph}
@@ -53,7 +60,7 @@ export function CharacterPlaceholder({testID}: {testID: string}) {
       testID={testID}
       aria-hidden
       importantForAccessibility="no-hide-descendants"
-      style={[BOX, {backgroundColor: surface.secondary.bg.high}]}
+      style={[BOX, {backgroundColor: surface.secondary.bg.high, borderColor: 'transparent'}]}
     />
   );
 }

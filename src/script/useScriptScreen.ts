@@ -9,6 +9,8 @@ import {
 } from '@/content/script/scriptAudio';
 import {type ScriptCell, type ScriptContentFile, soundsOfScript} from '@/content/script/scriptFile';
 import {playFile} from '@/exercise/sounds/playFile';
+import {loadSound} from '@/platform/media/sound';
+import {documentDirectory} from '@/platform/storage/files';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {scriptContentSelectors} from '@/store/slices/scriptContent';
@@ -55,25 +57,33 @@ export function useScriptScreen() {
   };
 }
 
-/** Fetches the recording unless it is on the device, and tells while that lasts. */
+/** Has the recording ready for a tap, and tells while it is fetched. */
 function useIsFetching(audioPath: string | null | undefined): boolean {
   const [fetched, setFetched] = useState<string>();
   useEffect(() => {
     if (!audioPath) return;
     let isWanted = true;
-    void isScriptAudioCached(audioPath).then(isCached => {
-      if (isCached || !isWanted) return;
-      setFetched(audioPath);
-      void cacheScriptAudio(audioPath)
-        .catch(() => {})
-        .then(() => {
-          if (isWanted) setFetched(undefined);
-        });
-    });
+    const prepare = async () => {
+      const isCached = await isScriptAudioCached(audioPath);
+      if (!isWanted) return;
+      if (!isCached) setFetched(audioPath);
+      await warmUp(await cacheScriptAudio(audioPath));
+    };
+    void prepare()
+      // A tap tries again, and reports it.
+      .catch(() => {})
+      .then(() => {
+        if (isWanted) setFetched(undefined);
+      });
     return () => {
       isWanted = false;
       setFetched(undefined);
     };
   }, [audioPath]);
   return !!audioPath && fetched === audioPath;
+}
+
+/** The first sound after a start takes long to load, and so does a file that is read anew. */
+async function warmUp(keptPath: string) {
+  (await loadSound(`${documentDirectory}/${keptPath}`)).release();
 }

@@ -164,7 +164,7 @@ test.each([undefined, null, {}])('a success that says %o takes nothing away', as
   mockBackend.profile.getUserData.mockResolvedValue(answer);
   mockBackend.progress.getUserLanguageProgress.mockResolvedValue(answer);
   const {profile, profileProgress, currentStreak, userPreference} = store.getState();
-  await store.dispatch(syncUserProfile('th', null));
+  await expect(store.dispatch(syncUserProfile('th', null))).rejects.toThrow('no user document');
   await store.dispatch(syncUserLanguageProgress('th', null));
   expect(store.getState()).toMatchObject({profile, currentStreak, userPreference});
   expect(store.getState().profileProgress.unitCrowns).toEqual(profileProgress.unitCrowns);

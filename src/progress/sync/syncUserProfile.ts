@@ -69,6 +69,8 @@ export const syncUserProfile =
     if (Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
       void dispatch(fetchFavoriteWords());
     }
+    // The caller may ask again.
+    if (!pushed && !hasUserDocument(answer)) throw new Error('The backend sent no user document');
   };
 
 const fetchUserDocument = (client: VantuDatabaseSDK) =>

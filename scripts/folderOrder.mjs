@@ -11,7 +11,17 @@ const ORDER = [
   ['exercise', 'speaking'],
   ['games', 'result', 'support'],
   ['lesson'],
-  ['course', 'downloads', 'account', 'onboarding', 'profile', 'review-tab', 'script', 'ai-tutor'],
+  [
+    'course',
+    'downloads',
+    'account',
+    'onboarding',
+    'profile',
+    'review-tab',
+    'script',
+    'ai-tutor',
+    'year-end-story',
+  ],
   ['app'],
 ];
 

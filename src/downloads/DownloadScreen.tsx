@@ -118,7 +118,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     }
     isBusy.current = step.type === 'download';
     if (step.type === 'download') {
-      const isInChina = getIsAppInChina(getState()) && !step.isFromCloud;
+      const isInChina = getIsAppInChina(getState());
       for (const unit of step.units) {
         if (isInChina) void dispatch(fetchChinaUnitContent(unit, onProgress));
         else void dispatch(fetchUnitContent(unit, onProgress));

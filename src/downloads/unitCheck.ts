@@ -10,7 +10,7 @@ export type UnitStep =
   | {type: 'open'; next: NextScreen; startsLesson?: boolean}
   /** The units are on the device, but it is not known yet how to go on. */
   | {type: 'wait'}
-  | {type: 'download'; units: string[]; courseUnits: string[]; isFromCloud?: boolean}
+  | {type: 'download'; units: string[]; courseUnits: string[]}
   /** The unit has no id that could be downloaded. */
   | {type: 'refuse'; unit: string};
 
@@ -69,7 +69,7 @@ function checkSavedWords(params: ReadDownloadParams, state: UnitCheckState): Uni
   }
   const quota = Math.max(0, MAX_FAVORITE_UNITS_TO_SHOW - onDevice - courseUnits.length);
   const units = favoriteWordsUnits.slice(0, quota);
-  return {type: 'download', units, courseUnits, isFromCloud: true};
+  return {type: 'download', units, courseUnits};
 }
 
 function checkReviewExam(params: ReadDownloadParams, state: UnitCheckState): UnitStep | undefined {
@@ -78,7 +78,7 @@ function checkReviewExam(params: ReadDownloadParams, state: UnitCheckState): Uni
     return openGame({gameType: GAME_TYPES.REVIEW_EXAM, unit});
   }
   if (state.isBusy) return undefined;
-  return {type: 'download', units, courseUnits: [], isFromCloud: true};
+  return {type: 'download', units, courseUnits: []};
 }
 
 function checkFlashcards(params: ReadDownloadParams, state: UnitCheckState): UnitStep | undefined {

@@ -12,11 +12,7 @@ import {
   selectHasVisibleLearntExamsForCurriculum,
 } from './learntContent';
 import {selectCourseLearnedStatus, selectLearntGrammarContent} from './uniqueCourse';
-import {
-  selectSpecificTargetWords,
-  selectTargetUnitWords,
-  selectWrittenNumbers,
-} from './unitContent';
+import {selectSpecificTargetWords, selectWrittenNumbers} from './unitContent';
 
 const LESSONS = [{a0101000: {original: 'one'}}, {a0102000: {original: 'two'}}];
 
@@ -55,14 +51,14 @@ test.each([
   ['a text', JSON.stringify(LESSONS)],
 ])('words stored as %s are read alike, and the same list each time', (_, content) => {
   store.dispatch(contentDataActions.setTargetWords({unit: '01', content, hash: 'a'}));
-  const words = selectTargetUnitWords(store.getState(), '01');
+  const words = selectSpecificTargetWords(store.getState(), '01');
   expect(words).toEqual(LESSONS);
   store.dispatch(contentDataActions.setTargetWords({unit: '02', content: [], hash: 'b'}));
-  expect(selectTargetUnitWords(store.getState(), '01')).toBe(words);
+  expect(selectSpecificTargetWords(store.getState(), '01')).toBe(words);
 });
 
 test('a unit that is not on the device is empty', () => {
-  expect(selectTargetUnitWords(store.getState(), '09')).toEqual([]);
+  expect(selectSpecificTargetWords(store.getState(), '09')).toEqual([]);
   expect(selectSpecificTargetWords(store.getState(), '09', true)).toEqual([]);
   expect(selectWrittenNumbers(store.getState(), '09')).toEqual({});
 });

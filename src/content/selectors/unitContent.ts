@@ -16,18 +16,11 @@ type MapName<State> = {
   [Name in keyof State]: State[Name] extends UnitContentMap ? Name : never;
 }[keyof State];
 
-const lessons =
-  (map: MapName<Maps>) =>
-  ({contentData}: RootState, unit: string): LessonContentList =>
-    readLessons(contentData[map][unit]?.content);
-
 const table =
   <Entry>(map: MapName<Maps>) =>
   ({contentData}: RootState, unit: string) =>
     readTable(contentData[map][unit]?.content) as Record<string, Entry>;
 
-export const selectTargetUnitWords = lessons('targetWords');
-export const selectLocaleUnitWords = lessons('localeWords');
 /** Numbers in digits with their words, "5": "five". */
 export const selectWrittenNumbers = table<string>('writtenNumbers');
 export const selectLocaleWrittenNumbers = table<string>('localeWrittenNumbers');

@@ -1,6 +1,6 @@
 import type {LessonContentList} from '@/content/selectors/contentItems';
 import {
-  selectLocaleUnitWords,
+  selectSpecificNativeWords,
   selectSpecificTargetSentences,
 } from '@/content/selectors/unitContent';
 import {useAppSelector} from '@/store/hooks';
@@ -17,7 +17,7 @@ const countIn = (lessons: LessonContentList, lesson: string) => {
 /** A unique course, too, takes the number of its words from the normal course. */
 export function useContentCounts(unit: string, lesson: string): ContentCounts {
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
-  const words = useAppSelector(state => selectLocaleUnitWords(state, unit));
+  const words = useAppSelector(state => selectSpecificNativeWords(state, unit));
   const sentences = useAppSelector(state =>
     selectSpecificTargetSentences(state, unit, isUniqueCourse),
   );

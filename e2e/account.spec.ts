@@ -1,6 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {signInWithProfile, startAsLearner} from './learner';
+import {answerSurvey, commitToPlan, signInWithProfile, startAsLearner} from './learner';
 import {listenIn, playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -54,6 +54,8 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   await page.getByTestId('IntroScreen.StartButton').click();
   await page.getByTestId('ListOption-th').click();
   await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await answerSurvey(page);
+  await commitToPlan(page);
   await enterByEmail(page, ann);
   await startFirstLesson(page);
   await playLesson(page, '01');

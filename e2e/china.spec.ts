@@ -1,4 +1,5 @@
 import {expect} from '@playwright/test';
+import {answerSurvey} from './learner';
 import {test} from './test';
 
 test('in China a newcomer agrees, chooses a course and learns without an account', async ({
@@ -13,6 +14,8 @@ test('in China a newcomer agrees, chooses a course and learns without an account
   await page.getByTestId('IntroScreen.StartButton').click();
   await page.getByTestId('ListOption-th').click();
   await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await answerSurvey(page);
+  await page.getByTestId('LearningPlan.SaveButton').click();
   await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
   await expect(page.getByText('Greetings')).toBeVisible();
   await page.getByTestId('CourseProgression.Unit.61.Lesson.1').click();

@@ -76,3 +76,37 @@ export async function goOnline(page: Page) {
   await page.context().unrouteAll();
   await page.evaluate(() => dispatchEvent(new Event('online')));
 }
+
+/** The questions to a newcomer who has chosen a course. The plan follows them. */
+export async function answerSurvey(page: Page) {
+  const goOn = () => page.getByTestId('SurveyScreen.ContinueButton').click({delay: 400});
+  const answer = async (id: string) => {
+    await page.getByTestId(`SurveyScreen.Option.${id}`).click();
+    await goOn();
+  };
+  await page.getByTestId('SurveyScreen.NameInput').fill('Ann');
+  await goOn();
+  await page.getByText('We will ask you a few questions').waitFor();
+  await goOn();
+  await answer('beginner');
+  await page.getByText('86% of our users are beginners!').waitFor();
+  await goOn();
+  await answer('speaking');
+  await answer('30s');
+  await answer('10_min');
+  await expect(page.getByTestId('GoalEstimatorScreen')).toContainText('in ~9 weeks');
+  await goOn();
+  await answer('i_live_abroad');
+  await answer('Podcast');
+}
+
+/** From the personal plan to the sign-up, with the promise in between. */
+export async function commitToPlan(page: Page) {
+  await expect(page.getByTestId('PersonalizedPlanScreen.Title')).toContainText('Ann');
+  await page.getByTestId('PersonalizedPlanScreen.ContinueButton').click();
+  await page.getByTestId('TopFeaturesScreen.ContinueButton').click();
+  await page.getByTestId('HoldPledgeScreen.HoldTarget').hover();
+  await page.mouse.down();
+  await page.getByText('Committed!!').waitFor({timeout: 15_000});
+  await page.mouse.up();
+}

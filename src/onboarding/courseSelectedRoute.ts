@@ -1,4 +1,7 @@
-/** Where a new learner goes on once the course is known. The onboarding survey will stand before the sign-up. */
+import {GAME_TYPES} from '@/lib/gameTypes';
+
+/** Where a new learner goes on once the course is known: to the survey, which leads to the sign-up. */
 export function courseSelectedRoute() {
-  return {screen: 'auth', params: {mode: 'signUp'}} as const;
+  const params = {gameType: GAME_TYPES.TUTORIAL, lesson: '01'};
+  return {screen: 'games', params: {screen: 'games', params}} as const;
 }

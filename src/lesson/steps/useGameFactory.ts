@@ -1,4 +1,9 @@
-import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
+import type {
+  GameElement,
+  GameStepContext,
+  GrammarStepContext,
+  StepBuilder,
+} from '@/exercise/contract';
 import {useCultureElement, useGrammarElement} from '@/games/notes/useNoteSteps';
 import {useSpeakingElement} from '@/games/speaking/useSpeakingElement';
 import {useWritingElement} from '@/games/writing/useWritingElement';
@@ -32,6 +37,12 @@ const BUILDERS: Partial<Record<GameType, Builder>> = {
   speaking: context => ({games: useSpeakingElement(context)}),
   writing: context => ({games: useWritingElement(context)}),
 };
+
+/** For a kind of session whose steps stand above the lesson. Call it before one of them opens. */
+export function connectSession(gameType: GameType, buildSteps: StepBuilder): void {
+  BUILDERS[gameType] = context => ({games: buildSteps(context)});
+}
+
 const buildNothing: Builder = () => ({games: []});
 
 /**

@@ -1,0 +1,196 @@
+import {type ReactNode, useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
+import {flagImages} from '@/images/flagImages';
+import {namedImages} from '@/images/namedImages';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
+import {selectChoices} from '@/store/slices/storage';
+import {ListOptionCommon} from '@/ui/lists/ListOptionCommon';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {fillPlaceholder} from '@/ui/texts/formatLabel';
+import {useLabels, useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {getConstructedSurveyOptions, learningPlanRecs, SCREEN} from '../survey/surveyContent';
+import {PlanFrame} from './PlanFrame';
+import {PotentialLevel} from './PotentialLevel';
+import {studyTimeIdToMinutesLabel} from './planTexts';
+
+type LearningPlanProps = {onNextScreen: () => void; onPreviousScreen: () => void};
+type Row = {id: string; choice?: string; image?: number};
+
+/** The learner's answers, and what the app recommends after them. */
+export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps) {
+  const dispatch = useAppDispatch();
+  const labels = useLabels();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const choices = useAppSelector(selectChoices);
+  const {langCode = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
+  const isPledgeNext = useAppSelector(selectOnboardingHoldPledgeEnabled);
+  const {languageAspect, languageLevel, learningReason, name, studyTime} = choices;
+
+  const reportView = useEffectEvent(() => {
+    leaveOnboardingBreadcrumb('Onboarding: LearningPlan (profile summary) mounted', {
+      languageAspects: languageAspect.join(','),
+      languageLevel,
+      learningReason,
+      nameLength: name.length,
+      targetLanguage: langCode,
+    });
+    dispatch(logScreenViewEvent('onboarding_profile_summary'));
+  });
+  useEffect(() => reportView(), []);
+
+  const options = getConstructedSurveyOptions(labels);
+  const pick = (screen: SCREEN, ...ids: string[]): Row[] =>
+    (options[screen] ?? []).filter(({id}) => id !== 'all_skills' && ids.includes(id));
+
+  return (
+    <PlanFrame
+      testID="LearningPlan"
+      onBack={onPreviousScreen}
+      buttonText={text(isPledgeNext ? 'btn_commit_plan' : 'btn_save_plan')}
+      buttonTestID="LearningPlan.SaveButton"
+      onPress={() => {
+        leaveOnboardingBreadcrumb('Onboarding: LearningPlan Save plan pressed', {
+          languageLevel,
+          learningReason,
+          targetLanguage: langCode,
+        });
+        onNextScreen();
+      }}
+      footer={
+        isPledgeNext && studyTime ? (
+          <VUText
+            variant="body.sm.emphasized"
+            color={common[700]}
+            testID="LearningPlan.PledgeLine"
+            style={{textAlign: 'center'}}
+          >
+            {text('txt_title_commit', studyTimeIdToMinutesLabel(studyTime))}
+          </VUText>
+        ) : null
+      }
+    >
+      <ImageBase
+        source={namedImages.VANTU_ZULI_NOTES}
+        alt="vantu zuli notes"
+        testID="LearningPlan.ZuliNotesImage"
+        resizeMode="contain"
+        style={{width: 180, height: 140, alignSelf: 'center'}}
+      />
+      <VUText
+        variant="title.md"
+        color={common[700]}
+        accessibilityRole="header"
+        testID="LearningPlan.UserNameTitle"
+        style={{marginTop: spacing.md}}
+      >
+        {fillPlaceholder(text('txt_summary_title_name'), '%Username%', name)}
+      </VUText>
+      <VUText
+        variant="body.md.default"
+        color={common[550]}
+        testID="LearningPlan.SummaryDescription"
+        style={{marginTop: spacing.xs}}
+      >
+        {text('txt_summary_desc')}
+      </VUText>
+      <Section
+        title={text('txt_summary_language')}
+        testID="LearningPlan.LanguageSection"
+        rows={[{id: 'course', choice: language, image: flagImages[langCode]}]}
+      />
+      <Section
+        title={text('txt_summary_level')}
+        testID="LearningPlan.LevelSection"
+        rows={pick(SCREEN.ZERO, languageLevel)}
+      />
+      <Section
+        title={text('txt_summary_motivation')}
+        testID="LearningPlan.MotivationSection"
+        rows={pick(SCREEN.FOUR, learningReason)}
+      />
+      <Section
+        title={text('txt_summary_skills')}
+        testID="LearningPlan.SkillsSection"
+        rows={pick(SCREEN.SEVEN, ...languageAspect)}
+      />
+      <VUText
+        variant="title.md"
+        color={common[700]}
+        accessibilityRole="header"
+        testID="LearningPlan.PlanTitle"
+        style={{marginTop: spacing.xl}}
+      >
+        {text('txt_learning_plan_title')}
+      </VUText>
+      <VUText
+        variant="body.md.default"
+        color={common[550]}
+        testID="LearningPlan.PlanDescription"
+        style={{marginTop: spacing.xs, marginBottom: spacing.md}}
+      >
+        {text('txt_learning_plan_desc')}
+      </VUText>
+      <PotentialLevel />
+      {learningPlanRecs(labels).map(({testID, ...recommendation}) => (
+        <Recommendation key={testID} {...recommendation} />
+      ))}
+    </PlanFrame>
+  );
+}
+
+function Section({title, rows, testID}: {title: string; rows: Row[]; testID: string}): ReactNode {
+  const {common} = useTheme().colors;
+  return (
+    <View testID={testID} style={{marginTop: spacing.lg}}>
+      <VUText variant="label.md" color={common[700]} style={{marginBottom: spacing.xs}}>
+        {title}
+      </VUText>
+      {rows.map(({id, choice, image}) => (
+        <ListOptionCommon
+          key={id}
+          title={choice}
+          leftImage={image}
+          isShowLeading={image !== undefined}
+          isDisabled
+          source="learningPlan"
+        />
+      ))}
+    </View>
+  );
+}
+
+function Recommendation(item: {icon: number; title?: string; statLabel?: string}) {
+  const {background, common} = useTheme().colors;
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.base,
+        marginTop: spacing.sm,
+        padding: spacing.md,
+        borderRadius: radius.md,
+        backgroundColor: background[20],
+      }}
+    >
+      <ImageBase source={item.icon} alt="" style={{width: icon.md, height: icon.md}} />
+      <View style={{flex: 1}}>
+        <VUText variant="label.md" color={common[700]}>
+          {item.title}
+        </VUText>
+        <VUText variant="body.sm.default" color={common[550]}>
+          {item.statLabel}
+        </VUText>
+      </View>
+    </View>
+  );
+}

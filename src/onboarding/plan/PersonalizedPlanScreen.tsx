@@ -1,0 +1,185 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {View} from 'react-native';
+import Svg, {Circle, Path} from 'react-native-svg';
+import {
+  leaveAuthQuitSignupConfirmed,
+  leaveAuthQuitSignupModalOpened,
+} from '@/account/auth/breadcrumbs';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {ScreenViewNames} from '@/config/analytics/vocabulary';
+import {namedImages} from '@/images/namedImages';
+import {useWindowSize} from '@/platform/device/windowSize';
+import {useAppDispatch} from '@/store/hooks';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {useLabels, useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {GoalEstimatorGraph} from '../goal/GoalEstimatorGraph';
+import {PlanFrame} from './PlanFrame';
+import {getPersonalizedPlanTitle, resolvePersonalizedPlanBullets} from './personalizedPlan';
+import {usePlanEstimate} from './usePlanEstimate';
+
+/** The plan that the answers lead to: how long it takes, and what the learner will be able to do. */
+export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void}) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const labels = useLabels();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {width} = useWindowSize();
+  const [isQuitOpen, setQuitOpen] = useState(false);
+  const {choices, eta, topSkill, language, graph} = usePlanEstimate();
+
+  const reportView = useEffectEvent(() => {
+    const {languageLevel, studyTime} = choices;
+    leaveOnboardingBreadcrumb('Onboarding: PersonalizedPlan mounted', {
+      eta,
+      languageLevel,
+      studyTime,
+      topSkill,
+    });
+    dispatch(logScreenViewEvent(ScreenViewNames.ONBOARDING_PERSONALIZED_PLAN));
+  });
+  useEffect(() => reportView(), []);
+
+  const openQuit = () => {
+    leaveAuthQuitSignupModalOpened({nativeLanguage: '', targetLanguage: ''});
+    setQuitOpen(true);
+  };
+  useHardwareBackHandler(openQuit);
+
+  return (
+    <PlanFrame
+      testID="PersonalizedPlanScreen"
+      onBack={openQuit}
+      buttonText={text('btn_continue')}
+      buttonTestID="PersonalizedPlanScreen.ContinueButton"
+      onPress={() => {
+        leaveOnboardingBreadcrumb('Onboarding: PersonalizedPlan Continue pressed');
+        onNextScreen();
+      }}
+    >
+      <VUText
+        variant="title.md"
+        color={common[700]}
+        accessibilityRole="header"
+        testID="PersonalizedPlanScreen.Title"
+        style={{marginBottom: spacing.md}}
+      >
+        {getPersonalizedPlanTitle(choices.name, labels)}
+      </VUText>
+      <SectionLabel
+        icon="duration"
+        label={text('txt_personalized_plan_duration')}
+        testID="PersonalizedPlanScreen.DurationLabel"
+      />
+      <VUText
+        variant="body.lg.emphasized"
+        color={common[700]}
+        testID="PersonalizedPlanScreen.DurationBadge"
+        style={{marginBottom: spacing.lg}}
+      >
+        {text('txt_personalized_plan_duration_weeks', eta)}
+      </VUText>
+      <GoalEstimatorGraph
+        graphWidth={width - 32}
+        labelKickstart={graph.kickstart}
+        labelConfidence={graph.confidence}
+        txtGraphNow={text('txt_goal_estimator_graph_now')}
+        txtGraphWeek2={text('txt_goal_estimator_graph_week2')}
+        txtGraphWeekEnd={text('txt_personalized_plan_goal')}
+        weekEndLabelVariant="goal"
+      />
+      <SectionLabel
+        icon="target"
+        label={text('txt_personalized_plan_results')}
+        testID="PersonalizedPlanScreen.ResultsLabel"
+      />
+      <VUText
+        variant="body.lg.emphasized"
+        color={common[700]}
+        testID="PersonalizedPlanScreen.OutcomesLabel"
+      >
+        {text('txt_personalized_plan_you_ll_able')}
+      </VUText>
+      {resolvePersonalizedPlanBullets(choices.languageAspect, language, labels).map(bullet => (
+        <View
+          key={bullet}
+          style={{
+            flexDirection: 'row',
+            alignItems: 'center',
+            gap: spacing.sm,
+            marginTop: spacing.base,
+          }}
+        >
+          <ImageBase
+            source={namedImages.IC_CHECK_CIRCLE_GREEN_24}
+            alt="check"
+            style={{width: icon.md, height: icon.md}}
+          />
+          <VUText
+            variant="body.md.default"
+            color={common[700]}
+            testID="PersonalizedPlanScreen.Bullet"
+            isInRow
+            style={{flex: 1}}
+          >
+            {bullet}
+          </VUText>
+        </View>
+      ))}
+      <VUText
+        variant="body.sm.default"
+        color={common[550]}
+        testID="PersonalizedPlanScreen.Footnote"
+        style={{marginTop: spacing.lg}}
+      >
+        {text('txt_desc_personalized_plan_fineprint')}
+      </VUText>
+      <BottomSheetOptions
+        variant="basic"
+        testID="PersonalizedPlanScreen.QuitModal"
+        isOpen={isQuitOpen}
+        onClose={() => setQuitOpen(false)}
+        title={text('title_modal_quit_signup')}
+        content={text('txt_modal_quit_signup')}
+        primaryBtnText={text('btn_quit')}
+        onPrimaryBtnPress={() => {
+          leaveAuthQuitSignupConfirmed({nativeLanguage: '', targetLanguage: ''});
+          leaveOnboardingBreadcrumb('Onboarding: PersonalizedPlan quit signup confirmed');
+          navigation.goBack();
+        }}
+        secondaryBtnText={text('btn_cancel')}
+      />
+    </PlanFrame>
+  );
+}
+
+type SectionLabelProps = {icon: 'duration' | 'target'; label: string; testID: string};
+
+function SectionLabel({icon: kind, label, testID}: SectionLabelProps) {
+  const color = useTheme().colors.blueDark[400];
+  return (
+    <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
+      <Svg width={12} height={12} viewBox="0 0 12 12" stroke={color} fill="none" aria-hidden>
+        <Circle cx={6} cy={6} r={5} strokeWidth={kind === 'duration' ? 1.2 : 1} />
+        {kind === 'duration' ? (
+          <Path d="M6 3v3l2 1.5" strokeWidth={1.2} strokeLinecap="round" strokeLinejoin="round" />
+        ) : (
+          <>
+            <Circle cx={6} cy={6} r={2.5} strokeWidth={1} />
+            <Circle cx={6} cy={6} r={0.75} fill={color} stroke="none" />
+          </>
+        )}
+      </Svg>
+      <VUText variant="caption.emphasized" color={color} isInRow testID={testID}>
+        {label}
+      </VUText>
+    </View>
+  );
+}

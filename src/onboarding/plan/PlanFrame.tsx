@@ -1,0 +1,54 @@
+import type {ReactNode} from 'react';
+import {ScrollView, View} from 'react-native';
+import {BottomStrip} from '@/exercise/frame/BottomStrip';
+import {namedImages} from '@/images/namedImages';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {TopAppBar} from '@/ui/navigation/TopAppBar';
+import {spacing} from '@/ui/theme/tokens';
+
+type PlanFrameProps = {
+  /** The start of the identifiers of its parts. */
+  testID: string;
+  isBackArrow?: boolean;
+  onBack: () => void;
+  children: ReactNode;
+  footer?: ReactNode;
+  buttonText: string;
+  buttonTestID: string;
+  onPress: () => void;
+};
+
+/** A screen of the plan: its content scrolls, the way on stays in reach. */
+export function PlanFrame({
+  testID,
+  isBackArrow = false,
+  onBack,
+  children,
+  footer,
+  buttonText,
+  buttonTestID,
+  onPress,
+}: PlanFrameProps) {
+  return (
+    <View testID={testID} style={{flex: 1}}>
+      <TopAppBar
+        testID={`${testID}.TopAppBar`}
+        leadingImage={isBackArrow ? namedImages.NEW_ICON_ARROW_LEFT : namedImages.NEW_ICON_CLOSE}
+        onBackBtnPress={onBack}
+      />
+      <ScrollView
+        testID={`${testID}.ScrollView`}
+        style={{flex: 1}}
+        contentContainerStyle={{paddingHorizontal: spacing.md, paddingBottom: spacing.lg}}
+      >
+        {children}
+      </ScrollView>
+      <BottomStrip style={{padding: spacing.base, gap: spacing.sm}}>
+        {footer}
+        <ButtonLarge testID={buttonTestID} onPress={onPress}>
+          {buttonText}
+        </ButtonLarge>
+      </BottomStrip>
+    </View>
+  );
+}

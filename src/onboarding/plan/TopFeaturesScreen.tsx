@@ -1,0 +1,125 @@
+import {useEffect, useEffectEvent} from 'react';
+import {View} from 'react-native';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {ScreenViewNames} from '@/config/analytics/vocabulary';
+import {BottomStrip} from '@/exercise/frame/BottomStrip';
+import {namedImages} from '@/images/namedImages';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
+import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+import {selectChoices} from '@/store/slices/storage';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {TopAppBar} from '@/ui/navigation/TopAppBar';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {useLabels, useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {getTopFeaturesRows, getTopFeaturesSupertitle, getTopFeaturesTitle} from './topFeatures';
+
+const ICON = 42;
+
+type TopFeaturesScreenProps = {onNextScreen: () => void; onPreviousScreen: () => void};
+
+/** Four reasons to go on. On a small phone the picture gives way to them. */
+export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesScreenProps) {
+  const dispatch = useAppDispatch();
+  const labels = useLabels();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {name, studyTime} = useAppSelector(selectChoices);
+  const nativeLanguage = useAppSelector(selectNativeLanguage);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const language = useAppSelector(selectTargetLanguageName);
+  useHardwareBackHandler(onPreviousScreen);
+
+  const reportView = useEffectEvent(() => {
+    leaveOnboardingBreadcrumb('Onboarding: TopFeatures mounted', {nativeLanguage, targetLanguage});
+    dispatch(logScreenViewEvent(ScreenViewNames.ONBOARDING_TOP_FEATURES));
+  });
+  useEffect(() => reportView(), []);
+
+  return (
+    <View testID="TopFeaturesScreen" style={{flex: 1}}>
+      <TopAppBar
+        testID="TopFeaturesScreen.TopAppBar"
+        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        onBackBtnPress={onPreviousScreen}
+      />
+      <View
+        style={{
+          flex: 1,
+          paddingHorizontal: spacing.md,
+          paddingBottom: spacing.md,
+          overflow: 'hidden',
+        }}
+      >
+        <View style={{flexShrink: 1, flexBasis: 140, overflow: 'hidden', alignItems: 'center'}}>
+          <ImageBase
+            source={namedImages.VANTU_ZULI_NOTES}
+            alt="Vantu onboarding illustration"
+            testID="TopFeaturesScreen.Illustration"
+            resizeMode="contain"
+            style={{width: 180, height: '100%'}}
+          />
+        </View>
+        <VUText
+          variant="body.sm.emphasized"
+          color={common[550]}
+          testID="TopFeaturesScreen.Supertitle"
+          style={{marginTop: spacing.sm}}
+        >
+          {getTopFeaturesSupertitle(name, labels)}
+        </VUText>
+        <VUText
+          variant="title.md"
+          color={common[700]}
+          accessibilityRole="header"
+          testID="TopFeaturesScreen.Title"
+        >
+          {getTopFeaturesTitle(language, labels)}
+        </VUText>
+        {getTopFeaturesRows(nativeLanguage, targetLanguage, studyTime, labels).map((row, index) => (
+          <View
+            key={row.title}
+            testID={`TopFeaturesScreen.FeatureRow.${index}`}
+            style={{
+              flexDirection: 'row',
+              alignItems: 'center',
+              gap: spacing.base,
+              marginTop: spacing.md,
+            }}
+          >
+            <ImageBase
+              source={row.icon}
+              alt={row.title}
+              resizeMode="contain"
+              style={{width: ICON, height: ICON, transform: [{scale: row.iconScale ?? 1}]}}
+            />
+            <View style={{flex: 1}}>
+              <VUText variant="body.md.emphasized" color={common[700]}>
+                {row.title}
+              </VUText>
+              <VUText variant="body.sm.default" color={common[550]}>
+                {row.description}
+              </VUText>
+            </View>
+          </View>
+        ))}
+      </View>
+      <BottomStrip style={{padding: spacing.base}}>
+        <ButtonLarge
+          testID="TopFeaturesScreen.ContinueButton"
+          onPress={() => {
+            leaveOnboardingBreadcrumb('Onboarding: TopFeatures Continue pressed');
+            onNextScreen();
+          }}
+        >
+          {text('btn_continue')}
+        </ButtonLarge>
+      </BottomStrip>
+    </View>
+  );
+}

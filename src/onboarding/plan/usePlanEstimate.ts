@@ -1,0 +1,30 @@
+import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
+import {selectChoices} from '@/store/slices/storage';
+import {useLabels} from '@/ui/texts/useLabels';
+import {computeETA, getTopSkill} from './goalEstimate';
+import {getGraphLabels, resolveTopSkillLabel} from './planTexts';
+
+/** What the learner's answers come to. */
+export function usePlanEstimate() {
+  const labels = useLabels();
+  const choices = useAppSelector(selectChoices);
+  const language = useAppSelector(selectTargetLanguageName);
+  const topSkill = getTopSkill(choices.languageAspect);
+  return {
+    choices,
+    language,
+    topSkill,
+    eta: computeETA(topSkill, choices.languageLevel, choices.studyTime),
+    graph: getGraphLabels(
+      topSkill,
+      resolveTopSkillLabel(labels, choices.languageAspect),
+      language,
+      {
+        kickstart: labels.txt_goal_estimator_label_kickstart ?? '',
+        confidence: labels.txt_goal_estimator_label_confidence ?? '',
+        lockIn: labels.txt_goal_estimator_label_lock_in ?? 'Lock in your %1$s',
+      },
+    ),
+  };
+}

@@ -1,0 +1,101 @@
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+
+const PROGRESS_TICK_MS = 50;
+const NEAR_COMPLETE_THRESHOLD = 75;
+const SUCCESS_DELAY_MS = 1500;
+const FULL = 100;
+
+export type HoldStatus = 'idle' | 'accessibility' | 'holding' | 'almost' | 'oops' | 'committed';
+
+type HoldPledge = {
+  /** A tap is enough. */
+  isAccessibilityFallback: boolean;
+  isAppActive: boolean;
+  onStartHolding: () => void;
+  onReleaseEarly: (progress: number) => void;
+  onCompleted: () => void;
+  onAccessibilityTap: () => void;
+  onAdvance: () => void;
+};
+
+/** A promise that takes five seconds of holding on. */
+export function useHoldPledge({
+  isAccessibilityFallback,
+  isAppActive,
+  onStartHolding,
+  onReleaseEarly,
+  onCompleted,
+  onAccessibilityTap,
+  onAdvance,
+}: HoldPledge) {
+  const start = isAccessibilityFallback ? 'accessibility' : 'idle';
+  const [{status, progress}, setHold] = useState<{status: HoldStatus; progress: number}>({
+    status: start,
+    progress: 0,
+  });
+  // What a tick or a lifted finger goes by, for it may come before the next display.
+  const held = useRef({progress: 0, isCommitted: false});
+  const tick = useRef<ReturnType<typeof setInterval>>(undefined);
+  const way = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const advance = useEffectEvent(onAdvance);
+
+  useEffect(
+    () => () => {
+      clearInterval(tick.current);
+      clearTimeout(way.current);
+    },
+    [],
+  );
+  useEffect(() => {
+    if (status !== 'committed') return;
+    way.current = setTimeout(() => advance(), SUCCESS_DELAY_MS);
+    return () => clearTimeout(way.current);
+  }, [status]);
+  useEffect(() => {
+    if (isAppActive || held.current.isCommitted) return;
+    clearInterval(tick.current);
+    held.current.progress = 0;
+    setHold({status: start, progress: 0});
+  }, [isAppActive, start]);
+
+  const commit = () => {
+    clearInterval(tick.current);
+    held.current.isCommitted = true;
+  };
+
+  return {
+    status,
+    progress,
+    beginHold() {
+      if (held.current.isCommitted || isAccessibilityFallback) return;
+      clearInterval(tick.current);
+      held.current.progress = 0;
+      setHold({status: 'holding', progress: 0});
+      onStartHolding();
+      tick.current = setInterval(() => {
+        held.current.progress += 1;
+        const now = held.current.progress;
+        if (now < FULL) {
+          setHold({status: now < NEAR_COMPLETE_THRESHOLD ? 'holding' : 'almost', progress: now});
+          return;
+        }
+        commit();
+        setHold({status: 'committed', progress: FULL});
+        onCompleted();
+      }, PROGRESS_TICK_MS);
+    },
+    releaseHold() {
+      if (held.current.isCommitted || isAccessibilityFallback || status === 'idle') return;
+      clearInterval(tick.current);
+      onReleaseEarly(held.current.progress);
+      held.current.progress = 0;
+      setHold({status: 'oops', progress: 0});
+    },
+    triggerAccessibilityTap() {
+      if (held.current.isCommitted) return;
+      commit();
+      onAccessibilityTap();
+      setHold(hold => ({...hold, status: 'committed'}));
+    },
+  };
+}

@@ -1,0 +1,139 @@
+import {useState} from 'react';
+import {ScrollView, View} from 'react-native';
+import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {namedImages} from '@/images/namedImages';
+import {ReminderModal} from '@/notifications/picker/ReminderModal';
+import {useAppSelector} from '@/store/hooks';
+import {InputText} from '@/ui/inputs/InputText';
+import {ListOptionCommon, ONE_LINE, TWO_LINES} from '@/ui/lists/ListOptionCommon';
+import {TopAppBar} from '@/ui/navigation/TopAppBar';
+import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
+import {useText} from '@/ui/texts/useLabels';
+import {spacing} from '@/ui/theme/tokens';
+import {hasSeveralAnswers} from './chooseOption';
+import {Motivation, ReminderBell} from './Motivation';
+import {type SurveyStep, useSurvey} from './useSurvey';
+
+/**
+ * One question of the survey, or what the mascot says before it. Several steps in a row are one
+ * mounted screen, which keeps their answers.
+ */
+export function SurveyScreen(step: SurveyStep) {
+  const {screen, motivationModalOnly: isBell = false} = step;
+  const text = useText();
+  const survey = useSurvey(step);
+  const [isSkipOpen, setSkipOpen] = useState(false);
+  const {isPicker, message} = survey;
+  return (
+    <View style={{flex: 1}}>
+      <TopAppBar
+        testID="SurveyQuestions.TopBar"
+        variant={isBell ? 'softNotification' : 'default'}
+        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        onBackBtnPress={survey.goBack}
+        showSkipButton={isPicker}
+        rightBtnText={text('modal_txt_onboard_skip')}
+        onTrailingImagePress={() => setSkipOpen(true)}
+      />
+      {isBell ? <ReminderBell presetTime={survey.presetTime} /> : null}
+      {message ? <Motivation {...message} /> : null}
+      {isBell || message ? null : <Question key={screen} step={step} survey={survey} />}
+      {isPicker ? null : (
+        <GamesBottomContainer
+          testID="SurveyScreen.ContinueButton"
+          buttonText={text(isBell ? 'btn_yes_please' : 'btn_continue')}
+          isDisabled={!survey.canGoOn}
+          onPress={survey.goOn}
+        />
+      )}
+      <BottomSheetOptions
+        variant="basic"
+        testID="SurveyQuestions.SkipReminderModal"
+        isOpen={isSkipOpen}
+        onClose={() => setSkipOpen(false)}
+        title={text('title_skip_reminder')}
+        content={text('txt_skip_reminder')}
+        primaryBtnText={text('modal_txt_onboard_skip')}
+        onPrimaryBtnPress={() => {
+          survey.skipReminders();
+          setSkipOpen(false);
+        }}
+        secondaryBtnText={text('btn_cancel')}
+      />
+    </View>
+  );
+}
+
+type QuestionProps = {step: SurveyStep; survey: ReturnType<typeof useSurvey>};
+
+function Question({step, survey}: QuestionProps) {
+  const {screen, question, items = []} = step;
+  const text = useText();
+  if (survey.isPicker) return <ReminderQuestion {...step} />;
+  if (survey.isName) {
+    return (
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{paddingHorizontal: spacing.md}}
+      >
+        <TopAppBarContextContent title={question} testID="SurveyScreen.NameQuestionTitle" />
+        <InputText
+          testID="SurveyScreen.NameInput"
+          label={text('txt_type_your_name')}
+          placeholder={text('txt_type_your_name')}
+          inputValue={survey.name}
+          onChangeText={survey.setName}
+          autoComplete="given-name"
+          autoCapitalize="words"
+          returnKeyType="done"
+          onSubmitEditing={() => survey.canGoOn && survey.goOn()}
+        />
+      </ScrollView>
+    );
+  }
+  const isEverySkill = survey.selected.includes('all_skills');
+  return (
+    <ScrollView
+      style={{flex: 1}}
+      contentContainerStyle={{paddingHorizontal: spacing.md, paddingBottom: spacing.md}}
+    >
+      <TopAppBarContextContent
+        title={question}
+        testID={`SurveyScreen.QuestionTitle.Screen-${screen}`}
+      />
+      {items.map(({id, choice, description, image}) => (
+        <ListOptionCommon
+          key={id}
+          testID={`SurveyScreen.Option.${id}`}
+          title={choice}
+          description={description}
+          layout={description ? TWO_LINES : ONE_LINE}
+          leftImage={image}
+          selectionStyle="checkbox"
+          isShowTrailing={hasSeveralAnswers(screen)}
+          isSelected={survey.selected.includes(id)}
+          isDisabled={id === 'all_skills' && isEverySkill}
+          itemInfo={id}
+          onSelect={survey.choose}
+        />
+      ))}
+    </ScrollView>
+  );
+}
+
+/** Goes on by itself when the permission was asked for earlier; otherwise its question comes first. */
+function ReminderQuestion({question, onNextScreen}: SurveyStep) {
+  const isAsked = useAppSelector(state => state.localSettings.isNotificationPermissionAsked);
+  return (
+    <View style={{flex: 1, paddingHorizontal: spacing.md, paddingBottom: spacing.md}}>
+      <TopAppBarContextContent title={question} testID="SurveyScreen.ReminderQuestionTitle" />
+      <ReminderModal
+        isOnboarding
+        reminderModalVisible
+        testID="ReminderModal"
+        setDailyReminder={isAsked ? onNextScreen : undefined}
+      />
+    </View>
+  );
+}

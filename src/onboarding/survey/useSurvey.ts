@@ -1,0 +1,153 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {logTapPushAsk, logTapPushAskPicker} from '@/notifications/permission/pushAskEvents';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectChoices, updateUserChoices} from '@/store/slices/storage';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {useLabels} from '@/ui/texts/useLabels';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {usePushAskNoPicker} from '../push-ask/usePushAskNoPicker';
+import {useRemindersForegroundAdvance} from '../push-ask/useRemindersForegroundAdvance';
+import {chooseOption} from './chooseOption';
+import {
+  getConstructedMotivationalScreen,
+  languageLevel,
+  type MotivationContent,
+  SCREEN,
+  type SurveyOption,
+  type SurveyQuestion,
+  surveyEventName,
+} from './surveyContent';
+
+export type SurveyStep = {
+  screen: SCREEN;
+  items?: readonly SurveyOption[];
+  question?: SurveyQuestion;
+  /** The step asks whether to remind, in place of its question. */
+  motivationModalOnly?: boolean;
+  onNextScreen: () => void;
+  onPreviousScreen: () => void;
+  onSkipReminders?: () => void;
+};
+
+/** A second tap of a double tap must not answer the next step. */
+const DOUBLE_TAP_MS = 350;
+const NO_OPTIONS: readonly SurveyOption[] = [];
+const NO_IDS: readonly string[] = [];
+
+const PROPERTY_NAMES: Partial<Record<SCREEN, string>> = {
+  [SCREEN.FIVE]: 'traffic_source',
+  [SCREEN.SEVEN]: 'language_aspects',
+};
+const SCREEN_LABELS: Partial<Record<SCREEN, string>> = {
+  [SCREEN.THREE]: 'reminder_days',
+  [SCREEN.SIX]: 'name',
+};
+
+/** Keeps the answers of all steps for as long as one survey step follows the other. */
+export function useSurvey({
+  screen,
+  items = NO_OPTIONS,
+  motivationModalOnly: isBell = false,
+  onNextScreen,
+  onPreviousScreen,
+  onSkipReminders,
+}: SurveyStep) {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const labels = useLabels();
+  const level = useAppSelector(selectChoices).languageLevel;
+  const [answers, setAnswers] = useState<Partial<Record<SCREEN, readonly string[]>>>({});
+  const [name, setName] = useState('');
+  const [message, setMessage] = useState<MotivationContent>();
+  const pressedAt = useRef(0);
+  const isPicker = screen === SCREEN.THREE;
+  const isName = screen === SCREEN.SIX;
+  const selected = answers[screen] ?? NO_IDS;
+  const {presetTime, onYes} = usePushAskNoPicker(isBell);
+  useRemindersForegroundAdvance(isPicker, onNextScreen);
+  useHardwareBackHandler(() => navigation.goBack());
+
+  useEffect(() => {
+    leaveOnboardingBreadcrumb('Onboarding: SurveyScreen viewed', {
+      languageLevel: level,
+      screen,
+      screenLabel: SCREEN_LABELS[screen] ?? surveyEventName[screen],
+    });
+  }, [screen, level]);
+
+  function report() {
+    if (isName) {
+      dispatch(logScreenViewEvent('enter_name'));
+      return;
+    }
+    const screen_name = surveyEventName[screen] ?? '';
+    const value = selected.length === 1 ? selected[0] : selected;
+    const property = PROPERTY_NAMES[screen] ?? screen_name;
+    dispatch(logEvent(AnalyticsEventName.SCREEN_VIEW, {screen_name}, {[property]: value}));
+  }
+
+  function store() {
+    const [id = ''] = selected;
+    if (isName) dispatch(updateUserChoices('name', name));
+    else if (screen === SCREEN.ZERO) dispatch(updateUserChoices('languageLevel', id));
+    else if (screen === SCREEN.TWO) dispatch(updateUserChoices('studyTime', id));
+    else if (screen === SCREEN.FOUR) dispatch(updateUserChoices('learningReason', id));
+    else if (screen === SCREEN.SEVEN) dispatch(updateUserChoices('languageAspect', [...selected]));
+  }
+
+  function goOn() {
+    const now = Date.now();
+    if (now - pressedAt.current < DOUBLE_TAP_MS) return;
+    pressedAt.current = now;
+    leaveOnboardingBreadcrumb('Onboarding: Survey Continue pressed', {
+      isNameScreen: isName,
+      nameLength: isName ? name.length : 0,
+      screen,
+      selectedChoiceIds: selected.join(','),
+      selectedChoicesCount: selected.length,
+    });
+    if (isBell) {
+      void onYes(onNextScreen);
+    } else if (message) {
+      setMessage(undefined);
+    } else {
+      report();
+      store();
+      // The mascot answers at the top of the next step.
+      const levelIndex = languageLevel.indexOf(selected[0] ?? '');
+      setMessage(getConstructedMotivationalScreen(levelIndex, labels)[screen]);
+      onNextScreen();
+    }
+  }
+
+  return {
+    isPicker,
+    isName,
+    name,
+    setName,
+    selected,
+    choose: (id: string) =>
+      setAnswers({...answers, [screen]: chooseOption(screen, items, selected, id)}),
+    message: isBell ? undefined : message,
+    presetTime,
+    canGoOn: isBell || !!message || (isName ? name !== '' : selected.length > 0),
+    goOn,
+    goBack() {
+      if (isName) {
+        navigation.goBack();
+        return;
+      }
+      onPreviousScreen();
+      setMessage(undefined);
+    },
+    skipReminders() {
+      leaveOnboardingBreadcrumb('Onboarding: Questions skip reminder confirmed', {screen});
+      if (isBell) logTapPushAsk('onboarding', 'skip');
+      else logTapPushAskPicker('skip');
+      (onSkipReminders ?? onNextScreen)();
+    },
+  };
+}

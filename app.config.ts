@@ -47,6 +47,31 @@ const extra: Settings = {
   facebookAppId: value('VANTU_FACEBOOK_APP_ID'),
 };
 
+// Whatever a published app lacks, it would look for on a developer's machine.
+if (extra.releaseStage === 'production') {
+  const missing = [
+    'VANTU_CHINA_SERVER_URL',
+    'VANTU_CHINA_SERVER_TOKEN',
+    'VANTU_WEBSITE_URL',
+    'VANTU_SUPPORT_EMAIL',
+    'VANTU_PRODUCTION_PROJECT_NUMBER',
+    'VANTU_REGION',
+    'VANTU_FIREBASE_API_KEY',
+    'VANTU_FIREBASE_APP_ID',
+    'VANTU_FIREBASE_AUTH_DOMAIN',
+    'VANTU_FIREBASE_DATABASE_URL',
+    'VANTU_FIREBASE_PROJECT_ID',
+    'VANTU_FIREBASE_STORAGE_BUCKET',
+    'VANTU_ERROR_REPORTER_KEY',
+    'VANTU_AMPLITUDE_API_KEY',
+    'VANTU_APPSFLYER_DEV_KEY',
+    'VANTU_ONESIGNAL_APP_ID',
+  ].filter(name => !value(name));
+  if (missing.length > 0) {
+    throw new Error(`A production build also needs these settings: ${missing.join(', ')}`);
+  }
+}
+
 // The providers' kits read their keys from the phone's own project files.
 const signInKits: ExpoConfig['plugins'] = [];
 if (extra.facebookAppId) {
@@ -68,14 +93,6 @@ if (extra.googleIosClientId) {
   signInKits.push(['@react-native-google-signin/google-signin', {iosUrlScheme}]);
 }
 
-// On phones, remote values, analytics and crash reports find their project by a file of its own.
-const firebaseAndroidFile = value('VANTU_FIREBASE_ANDROID_FILE');
-const firebaseIosFile = value('VANTU_FIREBASE_IOS_FILE');
-const firebaseKits =
-  firebaseAndroidFile || firebaseIosFile
-    ? ['@react-native-firebase/app', '@react-native-firebase/crashlytics']
-    : [];
-
 // Android looks a face up by its name, iOS by the name within the file.
 const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
   fontFamily,
@@ -83,20 +100,39 @@ const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
   weight: Number(file.match(/\d+/)?.[0]),
 }));
 
+// Each upload to a store needs a higher one.
+const buildNumber = value('VANTU_BUILD_NUMBER') ?? '1';
+
+const microphonePermission = 'Vantu listens to your pronunciation in speaking exercises.';
+
 const config: ExpoConfig = {
   name: 'Vantu',
   slug: 'vantu',
   scheme: 'vantu',
   version,
   orientation: 'portrait',
+  // The app has no dark colours: windows and alerts of the system stay light, too.
+  userInterfaceStyle: 'light',
+  backgroundColor: '#FFFFFF',
   platforms: ['android', 'ios', 'web'],
   icon: './src/images/app/icon.png',
-  ios: {bundleIdentifier: applicationId, googleServicesFile: firebaseIosFile},
+  ios: {
+    buildNumber,
+    bundleIdentifier: applicationId,
+    googleServicesFile: value('VANTU_FIREBASE_IOS_FILE'),
+  },
   android: {
+    versionCode: Number(buildNumber),
     package: applicationId,
-    googleServicesFile: firebaseAndroidFile,
+    googleServicesFile: value('VANTU_FIREBASE_ANDROID_FILE'),
     // Reminders come at the minute that the learner has chosen.
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
+    // Libraries and Expo's template ask for these; the app uses none of them.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.USE_BIOMETRIC',
+      'android.permission.USE_FINGERPRINT',
+    ],
     adaptiveIcon: {
       foregroundImage: './src/images/app/foreground.png',
       backgroundColor: '#FFB546',
@@ -106,16 +142,38 @@ const config: ExpoConfig = {
   plugins: [
     [
       'expo-splash-screen',
-      {image: './src/images/app/launch.png', imageWidth: 200, backgroundColor: '#FFFFFF'},
+      {image: './src/images/app/launch.png', imageWidth: 170, backgroundColor: '#FFFFFF'},
     ],
-    ['expo-audio', {enableBackgroundPlayback: false}],
-    'expo-image-picker',
+    ['expo-audio', {enableBackgroundPlayback: false, microphonePermission}],
+    [
+      'expo-image-picker',
+      {
+        photosPermission: 'Vantu shows the photo that you choose on your profile.',
+        cameraPermission: 'Vantu takes the photo for your profile.',
+        microphonePermission,
+      },
+    ],
     'expo-notifications',
-    // The attribution library brings rules for backups, too, and Android builds with one set only.
-    ['expo-secure-store', {configureAndroidBackup: false}],
-    'expo-tracking-transparency',
+    // `withBackupRules` has them.
+    ['expo-secure-store', {configureAndroidBackup: false, faceIDPermission: false}],
+    [
+      'expo-tracking-transparency',
+      {
+        userTrackingPermission: 'This tells us which advertisement brought you here.',
+      },
+    ],
     'react-native-appsflyer',
-    ...firebaseKits,
+    './native/withBackupRules',
+    ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBRemoteConfig'],
+        },
+      },
+    ],
     ...signInKits,
     [
       'expo-font',

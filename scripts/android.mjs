@@ -4,6 +4,7 @@ import {homedir} from 'node:os';
 import {join} from 'node:path';
 import {install} from './prepare.mjs';
 import {run, stop} from './run.mjs';
+import {findRunningCloud} from './runningCloud.mjs';
 
 const USUAL_PLACES = ['Android/Sdk', 'Library/Android/sdk', 'AppData/Local/Android/Sdk'];
 
@@ -27,12 +28,11 @@ await install();
 process.env.ANDROID_HOME = sdk;
 // A connected device finds the local cloud at its own localhost. An emulator that Expo starts only
 // later finds it at the address that emulators have for their machine.
-const port = process.env.PORT ?? '9200';
+const runningCloud = await findRunningCloud();
+const port = runningCloud ? new URL(runningCloud).port : (process.env.PORT ?? '9200');
 const adb = join(sdk, 'platform-tools/adb');
 const {status} = spawnSync(adb, ['reverse', `tcp:${port}`, `tcp:${port}`]);
 process.env.VANTU_CLOUD_URL ||= `http://${status === 0 ? 'localhost' : '10.0.2.2'}:${port}`;
-await Promise.race([
-  run(['--import=tsx', 'local-cloud/main.ts']),
-  run(['node_modules/expo/bin/cli', 'run:android']),
-]);
+const app = run(['node_modules/expo/bin/cli', 'run:android']);
+await (runningCloud ? app : Promise.race([run(['--import=tsx', 'local-cloud/main.ts']), app]));
 stop();

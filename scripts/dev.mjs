@@ -1,10 +1,16 @@
 import {writeFonts} from './fonts.mjs';
 import {install} from './prepare.mjs';
 import {run, stop} from './run.mjs';
+import {findRunningCloud} from './runningCloud.mjs';
 
 const METRO_PORT = process.env.METRO_PORT ?? '8081';
 
 await install();
+const runningCloud = await findRunningCloud();
+if (runningCloud) {
+  console.error(`Vantu already runs at ${runningCloud}: stop it first, or name another VANTU_DATA`);
+  process.exit(1);
+}
 writeFonts();
 // Pages come through the local cloud, so that the app finds its services where it always does.
 process.env.VANTU_DEV_SERVER = `http://127.0.0.1:${METRO_PORT}`;

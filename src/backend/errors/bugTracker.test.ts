@@ -109,3 +109,12 @@ test('a breadcrumb is flat and says where it comes from', () => {
     type: 'navigation',
   });
 });
+
+test('an error is reported although crash reports are not set up', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  (getDatabaseService.crashlytics.recordError as jest.Mock).mockImplementationOnce(() => {
+    throw new Error('No Firebase App');
+  });
+  await BugTracker.notify(new Error('lost lesson'));
+  expect(reported.map(({error}) => error.message)).toEqual(['lost lesson']);
+});

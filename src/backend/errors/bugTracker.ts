@@ -19,7 +19,12 @@ export const BugTracker = {
     try {
       if (!(await isInternetConnected())) return;
       const error = ensureErrorType(value);
-      getDatabaseService.crashlytics.recordError(error);
+      try {
+        getDatabaseService.crashlytics.recordError(error);
+      } catch (failure) {
+        // On a phone without its project file this one always fails; the other still hears of it.
+        console.warn('Crash reports are not set up:', failure);
+      }
       try {
         applyBugsnagReportMetadata();
       } catch {

@@ -1,5 +1,4 @@
 import {hasPlatformFeatureAsync} from 'expo-device';
-import {File} from 'expo-file-system';
 import type {ImagePickerResult} from 'expo-image-picker';
 import {Platform} from 'react-native';
 
@@ -19,8 +18,18 @@ export async function takePhoto({quality}: {quality: number}): Promise<string | 
   return addressOf(await launchCameraAsync({mediaTypes: ['images'], quality}));
 }
 
-/** The chosen picture itself, by its address. */
-export const readPhoto = (address: string): Promise<Uint8Array> => new File(address).bytes();
+/** The chosen picture itself, by its address. Uploads can't take bytes here: React Native makes no Blob of them. */
+export function readPhoto(address: string): Promise<Blob> {
+  return new Promise((resolve, reject) => {
+    // Expo's `fetch` makes Blobs of its own, which the network layer doesn't know.
+    const request = new XMLHttpRequest();
+    request.responseType = 'blob';
+    request.onload = () => resolve(request.response);
+    request.onerror = () => reject(new Error(`The photo can't be read: ${address}`));
+    request.open('GET', address);
+    request.send();
+  });
+}
 
 function addressOf(result: ImagePickerResult): string | null {
   return result.assets?.[0]?.uri ?? null;

@@ -12,8 +12,8 @@ export async function takePhoto(_options: {quality: number}): Promise<string | n
   return chooseFile({capture: 'user'});
 }
 
-export async function readPhoto(address: string): Promise<Uint8Array> {
-  return new Uint8Array(await (await fetch(address)).arrayBuffer());
+export async function readPhoto(address: string): Promise<Blob> {
+  return (await fetch(address)).blob();
 }
 
 function chooseFile(attributes: {capture?: string}): Promise<string | null> {

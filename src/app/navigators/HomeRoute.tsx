@@ -27,8 +27,15 @@ const UnitScreen = lazyScreen(async () => (await import('./UnitSubTabBar')).Unit
 /** Everything that a signed-in learner can open. */
 export const HomeRoute = memo(function HomeRoute() {
   const {common} = useTheme().colors;
-  // The first lesson of the day shall start at once.
-  useEffect(() => whenIdle(screens.games.preload), []);
+  // The first lesson of the day shall start at once, and the tabs answer at the first tap.
+  useEffect(
+    () =>
+      whenIdle(() => {
+        screens.games.preload();
+        screens.review_screen.preload();
+      }),
+    [],
+  );
   return (
     <Stack.Navigator
       initialRouteName="home"

@@ -2,6 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {namedImages} from '@/images/namedImages';
+import {whenIdle} from '@/lib/whenIdle';
 import {selectShowProfileTabAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {getReviewTabDotState, selectHasUnseenTermsToPractice} from '@/review/reviewTabDot';
@@ -70,6 +71,7 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
           listeners={{
             focus: () => {
               logTab('review_tab');
+              whenIdle(screens['review-root'].preload);
               if (reviewDot.isShowReviewExamDot) dispatch(updateIsShowReviewExamsBadge(false));
               if (reviewDot.isShowTermsToPracticeDot) {
                 dispatch(termsToPracticeActions.dotDismissed());

@@ -1,9 +1,9 @@
 import type {ReactNode} from 'react';
 import {type ImageSourcePropType, TouchableOpacity, View} from 'react-native';
-import {selectUniqueCourseLanguages} from '@/config/remote/selectors';
+
 import {namedImages} from '@/images/namedImages';
 import {unitNumber} from '@/lib/unitIds';
-import {savedWordByUnit} from '@/review/favorites/savedWords';
+import {selectSavedWordsByUnit} from '@/review/favorites/savedWords';
 import {useAppSelector} from '@/store/hooks';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -95,9 +95,7 @@ export function ListReviewSmall({
 
 function SavedOfUnit({unit}: {unit: string}) {
   const {common, neutralsLight} = useTheme().colors;
-  const favorites = useAppSelector(selectFavoriteWords);
-  const pairs = useAppSelector(selectUniqueCourseLanguages);
-  const count = savedWordByUnit(favorites, pairs)[unitNumber(unit)] ?? 0;
+  const count = useAppSelector(state => selectSavedWordsByUnit(state)[unitNumber(unit)] ?? 0);
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
       <Star alt="" isLit={count > 0} size={icon.sm} />

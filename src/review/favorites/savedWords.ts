@@ -1,6 +1,12 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {selectUniqueCourseLanguages} from '@/config/remote/selectors';
 import {type ContentIdParts, parseContentId} from '@/lib/contentIds';
 import {unitNumber} from '@/lib/unitIds';
-import type {FavoriteAssets, FavoriteWords} from '@/store/slices/saveToFavorite';
+import {
+  type FavoriteAssets,
+  type FavoriteWords,
+  selectFavoriteWords,
+} from '@/store/slices/saveToFavorite';
 
 /** Words of the general course have one letter before their unit, the others a pair of languages. */
 export const isUniqueCourseId = ({prefix}: ContentIdParts): boolean => prefix.length > 1;
@@ -20,6 +26,11 @@ export function savedWordByUnit(
   }
   return counts;
 }
+
+export const selectSavedWordsByUnit = createSelector(
+  [selectFavoriteWords, selectUniqueCourseLanguages],
+  savedWordByUnit,
+);
 
 /** Units of saved words. Those that wait have at least one word without its texts. */
 export type FavoriteDownloadStatus = {

@@ -1,13 +1,22 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {leaveFirstResult} from './learner';
+import {goOffline, goOnline, leaveFirstResult} from './learner';
 import {openLesson, playLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 
 // Two whole lessons.
-test.describe.configure({timeout: 240_000});
+test.describe.configure({timeout: 360_000});
+
+async function signIn(page: Page, email: string | null) {
+  await page.goto('/');
+  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
+  await page.evaluate(email => {
+    vantu.store.dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
+    return vantu.firebase.auth.signIn(email ?? '', 'secret-of-ann');
+  }, email);
+}
 
 const openReviewTab = (page: Page) => page.getByTestId('BottomNavigationBar.ReviewTab').click();
 const terms = (page: Page) => page.getByTestId('ReviewScene.TermsToPractice');
@@ -28,13 +37,7 @@ test('mistakes wait on all devices of the learner until a practice has cleared t
   await expect(terms(page)).toContainText('1');
 
   const other = await browser.newPage({baseURL, serviceWorkers: 'block'});
-  await other.goto('/');
-  await expect.poll(() => other.evaluate(() => vantu.navigation.isReady())).toBe(true);
-  const email = await page.evaluate(() => vantu.store.getState().auth.currentUser.email);
-  await other.evaluate(email => {
-    vantu.store.dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
-    return vantu.firebase.auth.signIn(email ?? '', 'secret-of-ann');
-  }, email);
+  await signIn(other, await page.evaluate(() => vantu.store.getState().auth.currentUser.email));
   await openReviewTab(other);
   await expect(terms(other)).toContainText('1');
 
@@ -51,4 +54,32 @@ test('mistakes wait on all devices of the learner until a practice has cleared t
   await other.getByTestId('BottomNavigationBar.LearnTab').click();
   await openReviewTab(other);
   await expect(terms(other)).toContainText('0');
+});
+
+test('the flashcards of the path earn their crowns, also without a network', async ({
+  page,
+  request,
+}) => {
+  const ann = {email: 'ann@example.org', password: 'secret-of-ann'};
+  const profile = {nativeLanguage: 'en', targetLanguage: 'th'};
+  const documents = {'languageProgress/th': {progress: {1: {1: 3, 2: 3, 3: 3, 4: 3}}}};
+  await request.post('/_cloud/seed', {data: {learners: [{...ann, profile, documents}]}});
+  await signIn(page, ann.email);
+
+  await page.getByTestId('CourseProgression.Unit.1.flashcard_review').click();
+  await page.getByRole('button', {name: 'Start'}).click();
+  const skip = page.getByTestId('GamesFlashcardFlip.SkipButton');
+  await expect(skip).toBeVisible({timeout: 20_000});
+  await goOffline(page);
+  const review = page.getByTestId('LessonReviewScreen.ContinueButton');
+  while (!(await review.isVisible())) {
+    if (await skip.isVisible()) await skip.click();
+  }
+  const crowns = () =>
+    page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns[1]?.[10]);
+  expect(await crowns()).toBe(3);
+  await goOnline(page);
+  const inCloud = () =>
+    page.evaluate(async () => (await vantu.sdk?.progress.getUserLanguageProgress('th'))?.progress);
+  await expect.poll(inCloud).toMatchObject({1: {10: 3}});
 });

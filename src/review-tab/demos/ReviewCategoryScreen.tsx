@@ -36,10 +36,16 @@ export function ReviewCategoryScreen() {
               setIsTranslationEnabled={setIsTranslationEnabled}
             />
             <View style={{gap: spacing.sm, padding: spacing.md}}>
-              <VUButton startIcon={<ButtonIcon image={namedImages.ICON_SMALL_REPLAY} />}>
+              <VUButton
+                variant="ghost"
+                startIcon={<ButtonIcon image={namedImages.ICON_SMALL_REPLAY} />}
+              >
                 Replay
               </VUButton>
-              <VUButton startIcon={<ButtonIcon image={namedImages.ICON_SMALL_TRANSLATE} />}>
+              <VUButton
+                variant="ghost"
+                startIcon={<ButtonIcon image={namedImages.ICON_SMALL_TRANSLATE} />}
+              >
                 Translate
               </VUButton>
             </View>

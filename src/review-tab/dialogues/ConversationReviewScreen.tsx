@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectNativeDialogHeader} from '@/content/selectors/uniqueCourse';
-import {isSet} from '@/downloads/downloadParams';
+import {readDownloadParams} from '@/downloads/downloadParams';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {ConversationGame} from '@/games/conversation/ConversationGame';
 import {namedImages} from '@/images/namedImages';
@@ -23,8 +23,7 @@ export function ConversationReviewScreen({
   navigation,
   route,
 }: NativeStackScreenProps<ReviewRoutes, 'dialogue-review-scene'>) {
-  const {unit = '', learntLessonIDs = [], title = ''} = route.params ?? {};
-  const isUniqueCourse = isSet(route.params?.isUniqueCourse);
+  const {unit, learntLessonIDs, title, isUniqueCourse} = readDownloadParams(route.params);
   const dispatch = useAppDispatch();
   const text = useText();
   const {common} = useTheme().colors;

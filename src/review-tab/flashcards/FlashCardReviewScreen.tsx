@@ -4,7 +4,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {flashcardSessionProperties} from '@/curriculum/flashcardSession';
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
-import {isSet} from '@/downloads/downloadParams';
+import {readDownloadParams} from '@/downloads/downloadParams';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
@@ -25,16 +25,20 @@ import {useFlashcardNodeCompletion} from './useFlashcardNodeCompletion';
 
 /** Shows the words of some units as cards to turn, one after the other. */
 export function FlashCardReviewScreen() {
-  const {params = {}} = useRoute<RouteProp<ReviewRoutes, 'flash-card-review-scene'>>();
-  const {unit = '', learntLessonIDs} = params;
-  const entries = params.units ?? [{unit, learntLessonIDs}];
-  const isShuffled = isSet(params.isShuffleEnabled);
-  const isUniqueCourse = isSet(params.isUniqueCourse);
+  const {params} = useRoute<RouteProp<ReviewRoutes, 'flash-card-review-scene'>>();
+  const {
+    unit,
+    learntLessonIDs,
+    pathUnitId,
+    isShuffleEnabled: isShuffled,
+    isUniqueCourse,
+  } = readDownloadParams(params);
+  const entries = params?.units ?? [{unit, learntLessonIDs}];
 
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const {deck, dealAgain} = useFlashcardDeck(entries, {isShuffled, isUniqueCourse});
-  const {markFlashcardNodeComplete} = useFlashcardNodeCompletion(params.pathUnitId);
+  const {markFlashcardNodeComplete} = useFlashcardNodeCompletion(pathUnitId);
   const {unit_id} = useUnitAnalytics(entries[0]?.unit ?? unit);
   const [index, setIndex] = useState(0);
   const [isCompleted, setIsCompleted] = useState(false);

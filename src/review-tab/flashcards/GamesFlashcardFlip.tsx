@@ -10,7 +10,7 @@ import {useWordPicture} from '@/games/useWordPicture';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -46,7 +46,7 @@ export function GamesFlashcardFlip({
   const dispatch = useAppDispatch();
   const text = useText();
   const {common} = useTheme().colors;
-  const {lang = ''} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const picture = useAppSelector(state => selectSpecificUnitImage(state, unit, isUniqueCourse)[id]);
   const pictureSource = useWordPicture(picture, isUniqueCourse);
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
@@ -83,7 +83,7 @@ export function GamesFlashcardFlip({
         showsVerticalScrollIndicator={false}
       >
         <VUText variant="label.md" color={common[700]} accessibilityRole="header">
-          {text('txt_flashcard_exercise_question', lang)}
+          {text('txt_flashcard_exercise_question', language)}
         </VUText>
         <CardPile cardsBelow={cardsBelow}>
           <FlipCardFlip

@@ -63,9 +63,7 @@ export function ListLessonMedium({
         )}
       </PressableBase>
       {cornerBadge ? (
-        <View style={{position: 'absolute', top: -spacing.xs, right: -spacing.xs}}>
-          {cornerBadge}
-        </View>
+        <View style={{position: 'absolute', top: -2, right: -2}}>{cornerBadge}</View>
       ) : null}
     </View>
   );

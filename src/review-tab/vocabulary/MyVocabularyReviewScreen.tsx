@@ -1,5 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useState} from 'react';
+import {readDownloadParams} from '@/downloads/downloadParams';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
@@ -20,7 +21,9 @@ export function MyVocabularyReviewScreen({
   navigation,
   route,
 }: NativeStackScreenProps<ReviewRoutes, 'vocabulary-review-scene'>) {
-  const {unit = '', learntLessonIDs, title, isUniqueCourse, isSavedWord} = route.params ?? {};
+  const {unit, learntLessonIDs, title, isUniqueCourse, isSavedWord} = readDownloadParams(
+    route.params,
+  );
   const dispatch = useAppDispatch();
   const {common} = useTheme().colors;
   const [isSettingsOpen, setIsSettingsOpen] = useState(false);
@@ -35,7 +38,7 @@ export function MyVocabularyReviewScreen({
         <MyVocabularyUnit
           unit={unit}
           learntLessonIDs={learntLessonIDs}
-          isUniqueCourse={isUniqueCourse === true}
+          isUniqueCourse={isUniqueCourse}
         />
       );
     }

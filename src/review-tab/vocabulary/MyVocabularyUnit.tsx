@@ -5,16 +5,14 @@ import {useAppSelector} from '@/store/hooks';
 import {spacing} from '@/ui/theme/tokens';
 import {LessonReviewFlashCard} from './LessonReviewFlashCard';
 
-const NO_LESSONS: string[] = [];
-
 /** The words of the learnt lessons of a unit, each with its sentence. */
 export function MyVocabularyUnit({
   unit,
-  learntLessonIDs = NO_LESSONS,
+  learntLessonIDs,
   isUniqueCourse,
 }: {
   unit: string;
-  learntLessonIDs?: string[];
+  learntLessonIDs: readonly string[];
   isUniqueCourse: boolean;
 }) {
   const lessons = useAppSelector(state => selectSpecificTargetWords(state, unit, isUniqueCourse));

@@ -32,9 +32,10 @@ const readCrowns = (page: Page) =>
 const expectCrowns = (page: Page, crowns: object) =>
   expect.poll(() => readCrowns(page), {timeout: 15_000}).toEqual(crowns);
 
-async function openProfile(page: Page) {
+async function openSettings(page: Page) {
   await page.goto('/');
   await page.getByRole('tab', {name: 'Profile'}).click();
+  await page.getByTestId('ProfileScene.NavigationBar.RightIcon').click();
 }
 
 async function changeCourse(page: Page, language: string) {
@@ -63,7 +64,7 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   await expect.poll(() => readCrowns(page)).toHaveProperty('1.1');
   const crowns = await readCrowns(page);
 
-  await openProfile(page);
+  await openSettings(page);
   await page.getByTestId('ProfileSettings.Logout').click();
   await page.getByTestId('LogoutModal').getByRole('button', {name: 'Log out'}).click();
   await expect(page.getByTestId('IntroScreen')).toBeVisible();
@@ -83,7 +84,7 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   await changeCourse(other, 'th');
   await expectCrowns(other, crowns);
 
-  await openProfile(other);
+  await openSettings(other);
   await other.getByTestId('ProfileSettings.DeleteAccount').click();
   await other.getByTestId('DeleteAccountModal').getByRole('button', {name: 'Delete'}).click();
   await expect(other.getByTestId('IntroScreen')).toBeVisible();

@@ -36,8 +36,8 @@ test('a download that failed after it was left troubles no later screen', async 
       return vantu.store.getState().ui.currentError.message;
     }, failure);
   await startAsLearner(page);
-  await page.getByRole('tab', {name: 'Profile'}).click();
-  await expect(page.getByTestId('ProfileScreen')).toBeVisible();
+  await page.evaluate(() => vantu.navigation.navigate('settings-root'));
+  await expect(page.getByTestId('ProfileSettings.Logout')).toBeVisible();
   expect(await failLate()).toBe(failure);
   await page.getByTestId('ProfileSettings.Logout').click();
   await expect(page.getByTestId('LogoutModal')).toBeVisible();

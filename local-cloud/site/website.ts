@@ -26,6 +26,11 @@ const PAGES: Record<string, Page> = {
   '': {sections: [{title: 'Vantu', text: 'Learn a language in small steps, every day.'}]},
   'terms-of-use': {sections: TERM_OF_USE_LIST},
   'privacy-policy': {sections: PRIVACY_POLICY_LIST},
+  zh: {lang: 'zh', sections: [{title: 'Vantu', text: '每天一小步，轻松学语言。'}]},
+  'zh/contact': {
+    lang: 'zh',
+    sections: [{title: '联系我们', text: `请发送邮件至 ${operator.email}，我们会阅读每一封来信。`}],
+  },
   'zh/terms-of-use': {lang: 'zh', sections: TERM_OF_USE_LIST_CHINESE},
   'zh/privacy-policy': {lang: 'zh', sections: PRIVACY_POLICY_LIST_CHINESE},
   blog: {

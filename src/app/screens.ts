@@ -69,10 +69,12 @@ export const screens = {
     async () => (await import('@/profile/ProfileRoute')).ProfileRoute,
   ),
   'achievements-scene': AchievementsScreen,
-  'edit-profile': ComingSoon,
+  'edit-profile': lazyScreen<object>(
+    async () => (await import('@/profile/identity/EditProfileScreen')).EditProfileScreen,
+  ),
   leaderboard: LeaderboardScreen,
   'settings-root': lazyScreen<object>(
-    async () => (await import('@/profile/SettingRoute')).SettingRoute,
+    async () => (await import('@/profile/settings/SettingRoute')).SettingRoute,
   ),
   'vantu-wrapped-story': ComingSoon,
   'ai-tutor-onboarding': ComingSoon,

@@ -1,4 +1,4 @@
-import {isHttpsLink} from '@/lib/links';
+import {isWebAddress} from '@/lib/links';
 import {namedImages} from './namedImages';
 
 /** The pictures a learner can choose, the ones won in challenges included. */
@@ -18,7 +18,7 @@ type AvatarName = (typeof AVATAR_NAMES)[number];
 
 /** A learner's photo is an address or the name of one of the app's avatars. */
 export function getAvatarImage(photo: unknown): {uri: string} | number {
-  if (isHttpsLink(photo)) return {uri: photo};
+  if (isWebAddress(photo)) return {uri: photo};
   return AVATAR_NAMES.includes(photo as AvatarName)
     ? namedImages[photo as AvatarName]
     : namedImages.IMAGE_CIRCLE_VANTU;

@@ -18,6 +18,9 @@ export const CHINA_TERM_OF_USE_URL = `${VANTU_WEBSITE_URL}/zh/terms-of-use`;
 export const CHINA_PRIVACY_POLICY_URL = `${VANTU_WEBSITE_URL}/zh/privacy-policy`;
 export const VANTU_BLOG_URL = `${VANTU_WEBSITE_URL}/blog`;
 export const VANTU_CONTACT_US_FORM_URL = `${VANTU_WEBSITE_URL}/contact`;
+/** The website for China, and its contact page. */
+export const CHINA_WEBSITE_URL = `${VANTU_WEBSITE_URL}/zh`;
+export const CHINA_CONTACT_US_URL = `${CHINA_WEBSITE_URL}/contact`;
 export const VANTU_FACEBOOK_URL = `${VANTU_WEBSITE_URL}/facebook`;
 export const VANTU_INSTAGRAM_URL = `${VANTU_WEBSITE_URL}/instagram`;
 export const VANTU_TWITTER_URL = `${VANTU_WEBSITE_URL}/twitter`;

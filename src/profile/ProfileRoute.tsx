@@ -5,6 +5,7 @@ import {LeaderboardScreen} from '@/motivation/leaderboard/LeaderboardScreen';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {ProfileRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
+import {EditProfileScreen} from './identity/EditProfileScreen';
 import {ProfileScreen} from './ProfileScreen';
 
 const Stack = createNativeStackNavigator<ProfileRoutes>();
@@ -21,6 +22,7 @@ export function ProfileRoute() {
       }}
     >
       <Stack.Screen name="profile-details" component={ProfileScreen} />
+      <Stack.Screen name="edit-profile" component={EditProfileScreen} />
       <Stack.Screen
         name="leaderboard"
         component={LeaderboardScreen}

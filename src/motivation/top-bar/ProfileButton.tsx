@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {getAvatarImage} from '@/images/avatarImage';
 import {namedImages} from '@/images/namedImages';
-import {isHttpsLink} from '@/lib/links';
+import {isWebAddress} from '@/lib/links';
 import {navigationRef} from '@/navigation/navigationRef';
 import {useAppSelector} from '@/store/hooks';
 import {selectUserPhotoURL} from '@/store/slices/auth';
@@ -19,7 +19,9 @@ export function ProfileButton({isSettings, testID}: {isSettings: boolean; testID
   const getPicture = () => {
     if (isSettings) return namedImages.NEW_SETTING_ICON_24;
     // The placeholder's own end of loading makes way for the photo.
-    return isHttpsLink(photo) && isLoading ? namedImages.PLACEHOLDER_AVATAR : getAvatarImage(photo);
+    return isWebAddress(photo) && isLoading
+      ? namedImages.PLACEHOLDER_AVATAR
+      : getAvatarImage(photo);
   };
   return (
     <PressableBase

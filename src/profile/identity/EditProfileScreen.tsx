@@ -1,0 +1,98 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect, useState} from 'react';
+import {Keyboard, ScrollView, View} from 'react-native';
+import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {namedImages} from '@/images/namedImages';
+import {capitalise} from '@/lib/text';
+import {
+  selectShouldShowNewAvatarBadge,
+  selectShowChangePictureAvatarDot,
+} from '@/motivation/challenges/challengeSelectors';
+import {updateUserName} from '@/progress/identity';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectUserName} from '@/store/slices/auth';
+import {advanceNewAvatarHint} from '@/store/slices/challenge';
+import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
+import {InputText} from '@/ui/inputs/InputText';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {ProfileNavigationBar} from '../ProfileNavigationBar';
+import {AvatarDot} from './AvatarDot';
+import {AvatarMedium} from './AvatarMedium';
+import {ChangeAvatar} from './ChangeAvatar';
+
+export function EditProfileScreen() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation();
+  const text = useText();
+  const {common} = useTheme().colors;
+  const stored = useAppSelector(selectUserName);
+  const [name, setName] = useState(stored ?? '');
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const hasDot = useAppSelector(selectShowChangePictureAvatarDot);
+  const hasNewAvatar = useAppSelector(selectShouldShowNewAvatarBadge);
+  useEffect(() => {
+    if (hasNewAvatar) dispatch(advanceNewAvatarHint(2));
+  }, [dispatch, hasNewAvatar]);
+
+  const save = () => {
+    showOfflineAlertIfNeeded(
+      () => void dispatch(updateUserName(name)),
+      text('modal_txt_internet_offline'),
+    ).catch(BugTracker.notify);
+    navigation.goBack();
+  };
+
+  return (
+    <VUSafeContainerView ignoreBottomPadding testID="EditProfileScene">
+      <ProfileNavigationBar
+        testID="EditProfileScene.NavigationBar"
+        title={capitalise(text('profile_edit_profile_txt'))}
+        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        goPreviousScene={() => navigation.goBack()}
+        isProfileIconHidden
+      />
+      <ScrollView
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        style={{flex: 1}}
+        contentContainerStyle={{alignItems: 'center', padding: spacing.md, gap: spacing.md}}
+      >
+        <AvatarMedium />
+        <View>
+          <ButtonSmall
+            variant="social"
+            testID="EditProfileScene.ChangeAvatarButton"
+            textStyle={{color: common[550]}}
+            onPress={() => {
+              Keyboard.dismiss();
+              setPickerOpen(true);
+            }}
+          >
+            {text('edit_profile_change_avatar_txt')}
+          </ButtonSmall>
+          {hasDot ? <AvatarDot testID="EditProfileScene.NewAvatarDot" /> : null}
+        </View>
+        <InputText
+          testID="EditProfileScene.NameInput"
+          label={text('login_field_name')}
+          placeholder={text('login_field_name')}
+          inputIcon={namedImages.ICON_PERSON_OUTLINE}
+          inputValue={name}
+          onChangeText={setName}
+        />
+      </ScrollView>
+      <GamesBottomContainer
+        testID="EditProfileScene.SaveButton"
+        buttonText={text('edit_profile_save_txt')}
+        isDisabled={!name}
+        onPress={save}
+      />
+      <ChangeAvatar isShowBottomSheet={isPickerOpen} setIsShowBottomSheet={setPickerOpen} />
+    </VUSafeContainerView>
+  );
+}

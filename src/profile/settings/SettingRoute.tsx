@@ -1,0 +1,41 @@
+import {createNativeStackNavigator} from '@react-navigation/native-stack';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {OfflineDownloadScreen} from '@/downloads/OfflineDownloadScreen';
+import {SoundSpeedScreen} from '@/exercise/settings/SoundSpeedScreen';
+import {STACK_ANIMATION} from '@/navigation/routeNames';
+import type {SettingRoutes} from '@/navigation/routeParams';
+import {useAppDispatch} from '@/store/hooks';
+import {PrivacyPolicy, TermOfUse} from './legalPages';
+import {ProfileAboutUs} from './ProfileAboutUs';
+import {ProfileNotifications} from './ProfileNotifications';
+import {ProfileSettings} from './ProfileSettings';
+import {SettingsSound} from './SettingsSound';
+
+const Stack = createNativeStackNavigator<SettingRoutes>();
+
+export function SettingRoute() {
+  const dispatch = useAppDispatch();
+  return (
+    <Stack.Navigator
+      initialRouteName="settings-details"
+      screenOptions={{
+        animation: STACK_ANIMATION.SLIDE_FROM_RIGHT,
+        gestureEnabled: false,
+        headerShown: false,
+      }}
+    >
+      <Stack.Screen
+        name="settings-details"
+        component={ProfileSettings}
+        listeners={{focus: () => dispatch(logScreenViewEvent('settings'))}}
+      />
+      <Stack.Screen name="settings-sound" component={SettingsSound} />
+      <Stack.Screen name="notifications-screen" component={ProfileNotifications} />
+      <Stack.Screen name="settings-sound-speed" component={SoundSpeedScreen} />
+      <Stack.Screen name="about-us" component={ProfileAboutUs} />
+      <Stack.Screen name="privacy-policy" component={PrivacyPolicy} />
+      <Stack.Screen name="term-of-use" component={TermOfUse} />
+      <Stack.Screen name="settings-offline-screen" component={OfflineDownloadScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,61 @@
+import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {useState} from 'react';
+import {View} from 'react-native';
+import {SoundSpeedScreen} from '@/exercise/settings/SoundSpeedScreen';
+import {namedImages} from '@/images/namedImages';
+import type {SettingRoutes} from '@/navigation/routeParams';
+import {toggleAutoPlaySound, updateSoundEffect} from '@/progress/gameSettings';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {useText} from '@/ui/texts/useLabels';
+import {LabelLarge} from '@/ui/typography/LabelLarge';
+import {SettingsPageFrame} from './SettingsPageFrame';
+import {SettingsRows} from './SettingsRows';
+
+export function SettingsSound({
+  navigation,
+}: Pick<NativeStackScreenProps<SettingRoutes, 'settings-sound'>, 'navigation'>) {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const text = useText();
+  // The switches move at once, without waiting for the store.
+  const [isEffectEnabled, setEffectEnabled] = useState(
+    () => store.getState().userPreference.isEffectEnabled,
+  );
+  const [isAutoPlayOn, setAutoPlayOn] = useState(
+    () => store.getState().userPreference.isSoundAutoPlayOn,
+  );
+  return (
+    <SettingsPageFrame title={text('settings_sounds')} onBack={navigation.goBack}>
+      <SettingsRows
+        rows={[
+          {
+            testID: 'ProfileSettings.SoundEffects',
+            isSwitch: true,
+            label: text('setting_txt_effect'),
+            image: namedImages.SOUND_SETTING,
+            switchValue: isEffectEnabled,
+            onToggle: isOn => {
+              setEffectEnabled(isOn);
+              dispatch(updateSoundEffect(isOn));
+            },
+          },
+          {
+            testID: 'ProfileSettings.AutoPlaySound',
+            isSwitch: true,
+            label: text('setting_txt_autoplay') || 'Auto play sound',
+            image: namedImages.PLAY_ICON_OUTLINE,
+            switchValue: isAutoPlayOn,
+            onToggle: isOn => {
+              setAutoPlayOn(isOn);
+              dispatch(toggleAutoPlaySound(isOn));
+            },
+          },
+        ]}
+      />
+      <View testID="SoundScene.SettingsSectionBody">
+        <LabelLarge label={text('setting_txt_voice_speed')} />
+        <SoundSpeedScreen />
+      </View>
+    </SettingsPageFrame>
+  );
+}

@@ -139,6 +139,29 @@ test('what was done offline reaches the right account, once and in order', async
   await secondContext.close();
 });
 
+test('two tabs send what was done in both of them once', async ({page}) => {
+  await page.goto('/');
+  await signUp(page, ann);
+  await goOffline(page);
+  const save = (tab: Page, words: string[]) =>
+    tab.evaluate(
+      async ([native, target, ...words]) => {
+        for (const word of words)
+          await vantu.sdk?.favorites.addToFavoriteWords(native, target, word);
+      },
+      [...languages, ...words] as const,
+    );
+  await save(page, ['a1', 'a2', 'a3']);
+  const second = await start(page.context());
+  await expect.poll(() => queueLength(second)).toBeGreaterThanOrEqual(3);
+  await save(second, ['a4', 'a5']);
+
+  const writes = recordWrites(page.context());
+  await Promise.all([goOnline(page), goOnline(second)]);
+  for (const tab of [page, second]) await expect.poll(() => queueLength(tab)).toBe(0);
+  expect(writes.map(write => write.match(/"(a\d)"/)?.[1])).toEqual(['a1', 'a2', 'a3', 'a4', 'a5']);
+});
+
 test('a browser that is killed has kept what was written just before', async ({
   baseURL,
   launchOptions,
@@ -181,6 +204,7 @@ test('a day learned on a network that hangs counts, also while the sign-in servi
   const isOutside = (url: URL) => /-service\.|identitytoolkit|\/health/.test(url.href);
   await context.route(isOutside, () => {});
   await page.reload();
+  await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
   await readCultureNote(page);
   await expect.poll(() => queueLength(page)).toBeGreaterThan(0);
 

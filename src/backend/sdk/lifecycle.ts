@@ -14,7 +14,7 @@ import type {QueuedOperation} from './offlineQueue';
 import {onNonRetryableFailure, onOperationQueued, onPermanentFailure} from './queueReports';
 
 /** Holds the writes that have no answer yet. */
-export const databaseSdkStorage = createKeptRecords<QueuedOperation>(
+const databaseSdkStorage = createKeptRecords<QueuedOperation>(
   'database-sdk',
   'vantu-db-sdk-offline-queue',
 );

@@ -17,12 +17,13 @@ const NEXT_LEVELS = new Map([
 /** Where the learner stands, and where the plan leads. */
 export function PotentialLevel() {
   const text = useText();
-  const {common, greenDark, secondary} = useTheme().colors;
+  const {brand, common} = useTheme().colors;
   const {languageLevel} = useAppSelector(selectChoices);
   const next = NEXT_LEVELS.get(languageLevel);
+  // The colours of the steps in the picture.
   const legend = [
-    ['PotentialLevel.CurrentLevel', 'txt_level_current', secondary[500]],
-    ['PotentialLevel.NextLevel', 'txt_level_next', greenDark[300]],
+    ['PotentialLevel.CurrentLevel', 'txt_level_current', brand[500]],
+    ['PotentialLevel.NextLevel', 'txt_level_next', brand[200]],
   ] as const;
   return (
     <View style={{marginBottom: spacing.md}}>
@@ -54,7 +55,7 @@ export function PotentialLevel() {
             resizeMode="contain"
             style={{width: '100%', height: 180}}
           />
-          <View style={{position: 'absolute', top: '50%', width: '100%', alignItems: 'center'}}>
+          <View style={{marginTop: spacing.sm, alignItems: 'center'}}>
             <VUText variant="body.sm.default" color={common[700]}>
               {text('txt_level_potential')}
             </VUText>

@@ -34,7 +34,7 @@ export function useHoldPledge({
     progress: 0,
   });
   // What a tick or a lifted finger goes by, for it may come before the next display.
-  const held = useRef({progress: 0, isCommitted: false});
+  const held = useRef({progress: 0, isHolding: false, isCommitted: false});
   const tick = useRef<ReturnType<typeof setInterval>>(undefined);
   const way = useRef<ReturnType<typeof setTimeout>>(undefined);
   const advance = useEffectEvent(onAdvance);
@@ -54,7 +54,7 @@ export function useHoldPledge({
   useEffect(() => {
     if (isAppActive || held.current.isCommitted) return;
     clearInterval(tick.current);
-    held.current.progress = 0;
+    held.current.isHolding = false;
     setHold({status: start, progress: 0});
   }, [isAppActive, start]);
 
@@ -69,7 +69,7 @@ export function useHoldPledge({
     beginHold() {
       if (held.current.isCommitted || isAccessibilityFallback) return;
       clearInterval(tick.current);
-      held.current.progress = 0;
+      held.current = {progress: 0, isHolding: true, isCommitted: false};
       setHold({status: 'holding', progress: 0});
       onStartHolding();
       tick.current = setInterval(() => {
@@ -85,10 +85,10 @@ export function useHoldPledge({
       }, PROGRESS_TICK_MS);
     },
     releaseHold() {
-      if (held.current.isCommitted || isAccessibilityFallback || status === 'idle') return;
+      if (held.current.isCommitted || !held.current.isHolding) return;
       clearInterval(tick.current);
+      held.current.isHolding = false;
       onReleaseEarly(held.current.progress);
-      held.current.progress = 0;
       setHold({status: 'oops', progress: 0});
     },
     triggerAccessibilityTap() {

@@ -1,0 +1,71 @@
+/** @jest-environment ./jest.browser.js */
+import {act, renderHook} from '@testing-library/react';
+import {useHoldPledge} from './useHoldPledge';
+
+const told = {
+  onStartHolding: jest.fn(),
+  onReleaseEarly: jest.fn(),
+  onCompleted: jest.fn(),
+  onAccessibilityTap: jest.fn(),
+  onAdvance: jest.fn(),
+};
+const pledge = (isAccessibilityFallback = false) =>
+  renderHook(({isAppActive}) => useHoldPledge({isAccessibilityFallback, isAppActive, ...told}), {
+    initialProps: {isAppActive: true},
+  });
+const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test('a finger lifted early starts anew, one that stays commits once', () => {
+  const {result} = pledge();
+  act(() => result.current.beginHold());
+  wait(62 * 50);
+  act(() => result.current.releaseHold());
+  expect(told.onReleaseEarly).toHaveBeenCalledWith(62);
+  expect(result.current).toMatchObject({status: 'oops', progress: 0});
+
+  act(() => result.current.beginHold());
+  wait(3750);
+  expect(result.current.status).toBe('almost');
+  wait(1250);
+  act(() => result.current.releaseHold());
+  expect(result.current.status).toBe('committed');
+  expect(told.onAdvance).not.toHaveBeenCalled();
+  wait(1500);
+  expect(told.onCompleted).toHaveBeenCalledTimes(1);
+  expect(told.onAdvance).toHaveBeenCalledTimes(1);
+});
+
+test('a quick tap does not hold on by itself', () => {
+  const {result} = pledge();
+  act(() => {
+    result.current.beginHold();
+    result.current.releaseHold();
+  });
+  wait(10_000);
+  expect(told.onCompleted).not.toHaveBeenCalled();
+});
+
+test('another app in front ends the hold', () => {
+  const {result, rerender} = pledge();
+  act(() => result.current.beginHold());
+  wait(1000);
+  rerender({isAppActive: false});
+  wait(10_000);
+  expect(result.current).toMatchObject({status: 'idle', progress: 0});
+});
+
+test('with reduced motion a tap is enough', () => {
+  const {result} = pledge(true);
+  act(() => result.current.beginHold());
+  wait(10_000);
+  expect(result.current.status).toBe('accessibility');
+  act(() => result.current.triggerAccessibilityTap());
+  wait(1500);
+  expect(told.onAdvance).toHaveBeenCalledTimes(1);
+  expect(told.onCompleted).not.toHaveBeenCalled();
+});

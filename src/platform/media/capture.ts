@@ -1,11 +1,18 @@
-import type {View} from 'react-native';
+import {PixelRatio, Platform, type View} from 'react-native';
 import type {Size} from '../types';
 import {screenView} from './screenView';
 
 /** Draws a view into a PNG of the given size in pixels; gives the file's path. */
 export async function captureView(view: View, {width, height}: Size): Promise<string> {
   const {captureRef} = await import('react-native-view-shot');
-  const uri = await captureRef(view, {format: 'png', result: 'tmpfile', width, height});
+  // An iPhone counts in points.
+  const scale = Platform.OS === 'ios' ? PixelRatio.get() : 1;
+  const uri = await captureRef(view, {
+    format: 'png',
+    result: 'tmpfile',
+    width: width / scale,
+    height: height / scale,
+  });
   return toPath(uri);
 }
 

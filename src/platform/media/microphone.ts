@@ -1,4 +1,5 @@
 import {AudioModule} from 'expo-audio';
+import {allowRecording} from './recordingMode';
 
 /**
  * Hears live: calls back with pieces of 16-bit little-endian mono sound until the returned
@@ -8,6 +9,7 @@ export async function startMicrophone(
   sampleRate: number,
   onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
+  const endRecording = await allowRecording();
   const stream = new AudioModule.AudioStream({sampleRate, channels: 1, encoding: 'int16'});
   const subscription = stream.addListener('audioStreamBuffer', ({data}) =>
     onSound(new Uint8Array(data)),
@@ -16,6 +18,7 @@ export async function startMicrophone(
     subscription.remove();
     stream.stop();
     stream.release();
+    endRecording();
   };
   try {
     await stream.start();

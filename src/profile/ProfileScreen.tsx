@@ -9,6 +9,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {CardProfile} from './identity/CardProfile';
 import {ProfileNavigationBar} from './ProfileNavigationBar';
+import {StatisticsSection} from './statistics/StatisticsSection';
 
 /** The learner's own page, as a tab and over other screens. */
 export function ProfileScreen() {
@@ -28,6 +29,7 @@ export function ProfileScreen() {
       />
       <ScrollView bounces={false} contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
         <CardProfile testID="ProfileScene.TopSection" />
+        <StatisticsSection />
         <View>
           <SectionHeader title={text('achievement_txt_title')} size="medium" />
           <ListAchievement isFlatList={false} />

@@ -1,0 +1,57 @@
+import {View} from 'react-native';
+import {useAppSelector} from '@/store/hooks';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+
+const HEIGHT = 120;
+const DAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
+
+/** The banana points of each day of this week. */
+export function DailyBars() {
+  const text = useText();
+  const {brand, common, neutralsLight} = useTheme().colors;
+  const week = useAppSelector(state => state.userPreference.weeklyGraph);
+  const points = DAYS.map((_, day) => week[day] || 0);
+  const most = Math.max(...points, 1);
+  return (
+    <View style={{flexDirection: 'row', width: '100%'}}>
+      {DAYS.map((day, index) => {
+        const count = points[index] ?? 0;
+        return (
+          <View key={day} style={{flex: 1, alignItems: 'center', gap: spacing.xs}}>
+            <View
+              style={{
+                width: '100%',
+                height: HEIGHT + 20,
+                alignItems: 'center',
+                justifyContent: 'flex-end',
+                borderBottomWidth: 1,
+                borderColor: neutralsLight[200],
+              }}
+            >
+              {count > 0 ? (
+                <VUText variant="caption.default" color={common[550]} isInRow>
+                  {String(count)}
+                </VUText>
+              ) : null}
+              <View
+                style={{
+                  width: '30%',
+                  height: (HEIGHT * count) / most,
+                  borderTopLeftRadius: 5,
+                  borderTopRightRadius: 5,
+                  backgroundColor: brand[500],
+                }}
+              />
+            </View>
+            <VUText variant="caption.default" color={common[550]} isInRow>
+              {text(`profile_txt_${day}`).toUpperCase()}
+            </VUText>
+          </View>
+        );
+      })}
+    </View>
+  );
+}

@@ -76,7 +76,10 @@ export const screens = {
   'settings-root': lazyScreen<object>(
     async () => (await import('@/profile/settings/SettingRoute')).SettingRoute,
   ),
-  'vantu-wrapped-story': ComingSoon,
+  'vantu-wrapped-story': lazyScreen<object>(
+    async () =>
+      (await import('@/year-end-story/screen/VantuWrappedStoryScreen')).VantuWrappedStoryScreen,
+  ),
   'ai-tutor-onboarding': ComingSoon,
   'ai-tutor-room': ComingSoon,
 } satisfies Record<Exclude<Route, 'ai_tutor_screen'>, ComponentType<never>>;

@@ -7,6 +7,7 @@ import {MainTabBarScreen} from '@/navigation/routeNames';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
+import {VantuWrappedEventsSection} from '@/year-end-story/window/VantuWrappedEventsSection';
 import {CardProfile} from './identity/CardProfile';
 import {ProfileNavigationBar} from './ProfileNavigationBar';
 import {StatisticsSection} from './statistics/StatisticsSection';
@@ -29,6 +30,7 @@ export function ProfileScreen() {
       />
       <ScrollView bounces={false} contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
         <CardProfile testID="ProfileScene.TopSection" />
+        <VantuWrappedEventsSection />
         <StatisticsSection />
         <View>
           <SectionHeader title={text('achievement_txt_title')} size="medium" />

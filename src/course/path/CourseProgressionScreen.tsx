@@ -16,6 +16,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {VantuWrappedFloat} from '@/year-end-story/window/VantuWrappedFloat';
 import {LevelJourneyView} from '../journey/LevelJourneyView';
 import {CourseProgressionNoticeSheets} from './CourseProgressionNoticeSheets';
 import {LessonDescription} from './LessonDescription';
@@ -56,7 +57,12 @@ export function CourseProgressionScreen() {
           onGhostInfoPress={screen.handleGhostInfoPress}
           scrollToUnitIndex={screen.deepLinkUnitIndex}
           onScrollToUnitDone={screen.onDeepLinkUnitScrolled}
-          floats={<OnboardingChecklistFloat />}
+          floats={
+            <>
+              <OnboardingChecklistFloat />
+              <VantuWrappedFloat />
+            </>
+          }
         />
       )}
       <LevelPicker {...screen} />

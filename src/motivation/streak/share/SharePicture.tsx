@@ -1,0 +1,93 @@
+import {type ReactNode, useState} from 'react';
+import {View} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+
+type SharePictureProps = {
+  /** The size of the picture, which is shown as large as there is room, up to half. */
+  width: number;
+  height: number;
+  title: string;
+  description: string;
+  buttonTestID: string;
+  onShare: () => void;
+  children: ReactNode;
+};
+
+/** A picture to share, and below it what for. */
+export function SharePicture({
+  width,
+  height,
+  title,
+  description,
+  buttonTestID,
+  onShare,
+  children,
+}: SharePictureProps) {
+  const text = useText();
+  const {common, neutralsLight} = useTheme().colors;
+  const [scale, setScale] = useState(0);
+  return (
+    <View style={{flex: 1, padding: spacing.md, gap: spacing.md}}>
+      <View
+        onLayout={({nativeEvent: {layout}}) =>
+          setScale(Math.min(layout.width / width, layout.height / height))
+        }
+        style={{flex: 1, maxHeight: height / 2, alignItems: 'center'}}
+      >
+        <View
+          style={{
+            width: width * scale,
+            height: height * scale,
+            overflow: 'hidden',
+            borderRadius: radius.md,
+          }}
+        >
+          <View style={{transform: [{scale}], transformOrigin: 'top left'}}>{children}</View>
+          <View
+            style={{
+              position: 'absolute',
+              inset: 0,
+              borderWidth: 2,
+              borderColor: neutralsLight[200],
+              borderRadius: radius.md,
+            }}
+          />
+        </View>
+      </View>
+      <View style={{gap: spacing.xs}}>
+        <VUText
+          variant="title.lg"
+          color={common[700]}
+          accessibilityRole="header"
+          style={{textAlign: 'center'}}
+        >
+          {title}
+        </VUText>
+        <VUText variant="body.md.default" color={common[700]} style={{textAlign: 'center'}}>
+          {description}
+        </VUText>
+      </View>
+      <ButtonLarge
+        variant="tertiary"
+        testID={buttonTestID}
+        onPress={onShare}
+        startIcon={
+          <ImageBase
+            source={namedImages.ICON_ARROW_SHARE_OUTLINE_24}
+            alt="share icon"
+            style={{width: icon.md, height: icon.md}}
+          />
+        }
+        style={{marginTop: 'auto'}}
+      >
+        {text('btn_share')}
+      </ButtonLarge>
+    </View>
+  );
+}

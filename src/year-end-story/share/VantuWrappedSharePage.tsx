@@ -1,0 +1,68 @@
+import {useEffect, useRef} from 'react';
+import type {View} from 'react-native';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
+import {SharePicture} from '@/motivation/streak/share/SharePicture';
+import {shareStreak} from '@/motivation/streak/share/shareStreak';
+import {captureView} from '@/platform/media/capture';
+import {useAppSelector} from '@/store/hooks';
+import {fillPlaceholder} from '@/ui/texts/formatLabel';
+import {useText} from '@/ui/texts/useLabels';
+import {
+  SHARE_IMAGE_HEIGHT,
+  SHARE_IMAGE_WIDTH,
+  VantuWrappedShareImage,
+} from './VantuWrappedShareImage';
+import type {VantuWrappedShareProps} from './VantuWrappedShareModal';
+
+/** Sharp on every phone, and the shape of a story. */
+const PICTURE = {width: 1080, height: 1920};
+
+export function VantuWrappedSharePage({
+  onClose,
+  onShareResult,
+  slide,
+  stats,
+}: VantuWrappedShareProps) {
+  const text = useText();
+  const link = useAppSelector(selectStreakShareAttachedURL);
+  const image = useRef<View>(null);
+  const isSharing = useRef(false);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = false;
+    return () => {
+      isGone.current = true;
+    };
+  }, []);
+
+  const share = async () => {
+    if (isSharing.current || !image.current) return;
+    isSharing.current = true;
+    try {
+      const path = await captureView(image.current, PICTURE);
+      // The learner may have left while the picture was drawn.
+      if (path && !isGone.current) {
+        const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
+        const title = text('txt_vantu_app_name_title');
+        if (onShareResult(await shareStreak(path, title, message, 'VantuWrappedShare'))) onClose();
+      }
+    } catch (error) {
+      BugTracker.notify(error);
+    }
+    isSharing.current = false;
+  };
+
+  return (
+    <SharePicture
+      width={SHARE_IMAGE_WIDTH}
+      height={SHARE_IMAGE_HEIGHT}
+      title={text('txt_vantuwrapped_2026')}
+      description={text('txt_desc_share_vantu_wrapped_2026')}
+      buttonTestID="VantuWrapped.Share.Button"
+      onShare={() => void share()}
+    >
+      <VantuWrappedShareImage ref={image} slide={slide} stats={stats} />
+    </SharePicture>
+  );
+}

@@ -2,7 +2,7 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
 import {toDeviceUnitId} from '@/lib/unitIds';
 import type {ReviewRoutes} from '@/navigation/routeParams';
-import {HOCReviewList} from '../lists/HOCReviewList';
+import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
 import {useOpenUnitScene} from '../useReviewNavigation';

@@ -4,18 +4,14 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectNativeDialogHeader} from '@/content/selectors/uniqueCourse';
 import {readDownloadParams} from '@/downloads/downloadParams';
-import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {ConversationGame} from '@/games/conversation/ConversationGame';
-import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {padToTwoDigits} from '@/lib/unitIds';
-import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
-import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useLabels, useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
+import {SceneWithSettings} from '../frame/SceneWithSettings';
 import {BottomNavPaginationConversation} from './BottomNavPaginationConversation';
 
 /** The dialogues of a unit's learnt lessons, one on each page. Play goes on from page to page. */
@@ -26,11 +22,9 @@ export function ConversationReviewScreen({
   const {unit, learntLessonIDs, title, isUniqueCourse} = readDownloadParams(route.params);
   const dispatch = useAppDispatch();
   const text = useText();
-  const {common} = useTheme().colors;
   const [page, setPage] = useState(0);
   const [isPlaying, setIsPlaying] = useState(false);
   const [isTranslationEnabled, setIsTranslationEnabled] = useState(true);
-  const [isSettingsOpen, setIsSettingsOpen] = useState(false);
   const lesson = padToTwoDigits(learntLessonIDs[page] ?? '');
   const place = useDialoguePlace({unit, lesson, isUniqueCourse});
 
@@ -46,18 +40,7 @@ export function ConversationReviewScreen({
   useEffect(() => logPage(page), [page]);
 
   return (
-    <VUSafeContainerView testID="ConversationReviewScreen.Container">
-      <NavigationBar
-        testID="ConversationReviewScreen"
-        title={text('overview_txt_conversation')}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
-        onBackButtonPress={() => navigation.goBack()}
-        rightIcon={namedImages.SETTING_ICON_NEW}
-        onRightIconPress={() => setIsSettingsOpen(!isSettingsOpen)}
-        backgroundColor={common[50]}
-        isHidePoints
-        isProfileIconHidden
-      />
+    <SceneWithSettings testID="ConversationReviewScreen" title={text('overview_txt_conversation')}>
       <ConversationGame
         key={unit + lesson}
         isReviewScene
@@ -78,8 +61,7 @@ export function ConversationReviewScreen({
         setIsPlaying={setIsPlaying}
         goToDetailScene={() => navigation.goBack()}
       />
-      <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setIsSettingsOpen} />
-    </VUSafeContainerView>
+    </SceneWithSettings>
   );
 }
 

@@ -13,7 +13,7 @@ import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {ListOptionCommon, TWO_LINES} from '@/ui/lists/ListOptionCommon';
-import {HOCReviewList} from '../lists/HOCReviewList';
+import {HOCReviewList} from '../frame/HOCReviewList';
 import {ReviewRows} from '../lists/ReviewRows';
 import {useOpenUnitScene} from '../useReviewNavigation';
 import {BottomNavFlashcards} from './BottomNavFlashcards';

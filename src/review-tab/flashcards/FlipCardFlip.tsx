@@ -45,7 +45,6 @@ export function FlipCardFlip({
   return (
     <Pressable
       testID="FlipCardFlip.Card"
-      accessibilityRole="button"
       onPress={onPress}
       style={({pressed}) => ({opacity: pressed ? 0.7 : 1})}
     >

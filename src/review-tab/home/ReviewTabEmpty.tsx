@@ -4,7 +4,7 @@ import type {MainTabRoutes} from '@/navigation/routeParams';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {EmptyNotice} from '../EmptyNotice';
+import {EmptyNotice} from '../frame/EmptyNotice';
 
 /** Leads back to the lessons of the course. */
 export function ReviewTabEmpty({isLearntMultiExams}: {isLearntMultiExams: boolean}) {

@@ -46,6 +46,8 @@ export function ListReviewSmall({
 }: ListReviewSmallProps) {
   const {background, common} = useTheme().colors;
   const savedCount = useAppSelector(state => Object.keys(selectFavoriteWords(state)).length);
+  const name = fillPlaceholder(title, '%d', savedCount);
+
   return (
     <TouchableOpacity
       testID={testID}
@@ -65,14 +67,14 @@ export function ListReviewSmall({
       }}
     >
       {savedItem === REVIEW_LIST_ITEM.SAVED ? (
-        <Star alt={title} isLit={savedCount > 0} size={icon.md} />
+        <Star alt={name} isLit={savedCount > 0} size={icon.md} />
       ) : null}
       {leftIcon ? (
-        <ImageBase source={leftIcon} alt={title} style={{width: icon.xl, height: icon.xl}} />
+        <ImageBase source={leftIcon} alt={name} style={{width: icon.xl, height: icon.xl}} />
       ) : null}
       <View style={{flex: 1, gap: spacing.xs}}>
         <VUText variant="label.md" color={common[700]} isInRow>
-          {fillPlaceholder(title, '%d', savedCount)}
+          {name}
         </VUText>
         {subtitle ? (
           <VUText variant="body.sm.default" color={common[550]} isInRow>

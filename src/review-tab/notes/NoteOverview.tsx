@@ -6,7 +6,7 @@ import type {SiteCategory, WordpressNote, WordpressNotes} from '@/store/slices/g
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
-import {HOCReviewList} from '../lists/HOCReviewList';
+import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
 import {useReviewNavigation} from '../useReviewNavigation';

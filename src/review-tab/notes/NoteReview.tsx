@@ -2,13 +2,11 @@ import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
 import {NotePage} from '@/games/notes/NotePage';
 import {useEmptyWordpressLesson} from '@/games/notes/useEmptyWordpressLesson';
-import {namedImages} from '@/images/namedImages';
 import type {GAME_TYPES} from '@/lib/gameTypes';
-import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
-import {useTheme} from '@/ui/theme/theme';
+import {ReviewNavigationBar} from '../frame/ReviewNavigationBar';
 
 const LONGEST_TITLE = 26;
 
@@ -26,19 +24,10 @@ type NoteReviewProps = {
 /** A note to read again. */
 export function NoteReview({gameType, unit, title = '', html}: NoteReviewProps) {
   const navigation = useNavigation();
-  const {common} = useTheme().colors;
   const {isEmpty, isRetrying, retry} = useEmptyWordpressLesson(gameType, html ? 1 : 0, unit);
   return (
     <VUSafeContainerView testID="NoteReview" ignoreBottomPadding>
-      <NavigationBar
-        testID="NoteReview.NavigationBar"
-        title={shorten(title)}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
-        onBackButtonPress={() => navigation.goBack()}
-        backgroundColor={common[50]}
-        isHidePoints
-        isProfileIconHidden
-      />
+      <ReviewNavigationBar testID="NoteReview.NavigationBar" title={shorten(title)} hasBottomLine />
       <View style={{flex: 1}}>
         {html ? (
           <NotePage html={`${html}<style>body{padding-bottom:100px}</style>`} />

@@ -12,7 +12,7 @@ import {
 } from '@/review/terms-to-practice/weakVocab';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {BadgePill} from '@/ui/lists/BadgePill';
-import {HOCReviewList} from '../lists/HOCReviewList';
+import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
 import {TermsToPracticeHeaderCard} from './TermsToPracticeHeaderCard';

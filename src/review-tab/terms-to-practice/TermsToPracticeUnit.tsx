@@ -11,7 +11,6 @@ import {namedImages} from '@/images/namedImages';
 import {parseContentId} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {toDeviceUnitId} from '@/lib/unitIds';
-import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {HomeRoutes, ReviewRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {WidgetStatsList} from '@/result/scene/WidgetStatsList';
@@ -23,8 +22,8 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {Toast} from '@/ui/feedback/Toast';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
+import {ReviewNavigationBar} from '../frame/ReviewNavigationBar';
 import {ReviewRows} from '../lists/ReviewRows';
 
 /** The weak words of one unit, and the exercise that clears them. */
@@ -37,7 +36,6 @@ export function TermsToPracticeUnit({
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const text = useText();
-  const {common} = useTheme().colors;
   const words = useWeakVocabForUnit(unitId);
   const {unit_id} = useUnitAnalytics(unitId);
 
@@ -58,15 +56,7 @@ export function TermsToPracticeUnit({
 
   return (
     <VUSafeContainerView testID="TermsToPracticeUnit">
-      <NavigationBar
-        title={title}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
-        onBackButtonPress={() => navigation.goBack()}
-        backgroundColor={common[50]}
-        isHidePoints
-        isProfileIconHidden
-        isSeparatorVisible={false}
-      />
+      <ReviewNavigationBar title={title} />
       <ReviewRows
         data={words}
         keyExtractor={({wordId}) => wordId}

@@ -1,7 +1,7 @@
 import {namedImages} from '@/images/namedImages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useText} from '@/ui/texts/useLabels';
-import {EmptyNotice} from '../EmptyNotice';
+import {EmptyNotice} from '../frame/EmptyNotice';
 
 export function MyVocabularyNoneSaved({onBackButtonPress}: {onBackButtonPress: () => void}) {
   const text = useText();

@@ -5,7 +5,7 @@ import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
-import {HOCReviewList} from '../lists/HOCReviewList';
+import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall, REVIEW_LIST_ITEM} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
 import {useOpenUnitScene} from '../useReviewNavigation';

@@ -18,7 +18,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {SavedWordsView} from './SavedWordsView';
 
-/** How long the list says that it is complete. */
 const ALL_SHOWN_MS = 2500;
 
 /** The saved words of the course. Those whose unit is not on the device can be loaded. */
@@ -27,7 +26,6 @@ export function MyVocabularySaved() {
   const text = useText();
   const favorites = useAppSelector(selectFavoriteWords);
   const [isLoading, setIsLoading] = useState(false);
-  const [isBottomShown, setIsBottomShown] = useState(true);
   const words = getAssetsFromFavorites(favorites);
   const waiting = getDownloadStatusForCoursesAndUnits(favorites);
   const isAllLoaded =
@@ -37,15 +35,6 @@ export function MyVocabularySaved() {
   useEffect(() => {
     dispatch(logScreenViewEvent(ScreenNames.SAVED_VOCABS));
   }, [dispatch]);
-
-  useEffect(() => {
-    if (!isAllLoaded) {
-      setIsBottomShown(true);
-      return;
-    }
-    const timer = setTimeout(() => setIsBottomShown(false), ALL_SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [isAllLoaded]);
 
   async function loadMore() {
     setIsLoading(true);
@@ -72,13 +61,9 @@ export function MyVocabularySaved() {
           return <SavedWordsView word={item} unit={id?.unit ?? ''} lesson={id?.lesson ?? ''} />;
         }}
       />
-      {isBottomShown && isAllLoaded ? (
-        <GamesBottomContainer
-          gameType={GameType.SAVED_ALL_LOADED}
-          label={text('txt_showing_all', savedCount, savedCount)}
-        />
-      ) : null}
-      {isAllLoaded ? null : (
+      {isAllLoaded ? (
+        <AllShown count={savedCount} />
+      ) : (
         <GamesBottomContainer
           testID="MyVocabularySaved.LoadMore"
           gameType={GameType.SAVED_LOADING}
@@ -90,4 +75,20 @@ export function MyVocabularySaved() {
       )}
     </>
   );
+}
+
+/** Says so for a moment, then leaves the room to the words. */
+function AllShown({count}: {count: number}) {
+  const text = useText();
+  const [isShown, setIsShown] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsShown(false), ALL_SHOWN_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isShown ? (
+    <GamesBottomContainer
+      gameType={GameType.SAVED_ALL_LOADED}
+      label={text('txt_showing_all', count, count)}
+    />
+  ) : null;
 }

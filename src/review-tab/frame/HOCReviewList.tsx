@@ -1,13 +1,10 @@
-import {useNavigation} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import {useShownSpan} from '@/backend/useShownSpan';
-import {namedImages} from '@/images/namedImages';
 import {REVIEW} from '@/lib/reviewTypes';
-import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
+import {ReviewNavigationBar} from './ReviewNavigationBar';
 
 const TITLES: Readonly<Record<string, string | undefined>> = {
   [REVIEW.VOCABULARY]: 'txt_my_vocabulary',
@@ -22,22 +19,11 @@ const TITLES: Readonly<Record<string, string | undefined>> = {
 /** The screen around each list of the review: its title, and the way back. */
 export function HOCReviewList({type = '', children}: {type?: string; children: ReactNode}) {
   useShownSpan(VANTU_SCREENS.ReviewDetailScene);
-  const navigation = useNavigation();
   const text = useText();
-  const {common} = useTheme().colors;
   const title = TITLES[type];
   return (
     <VUSafeContainerView testID="ReviewDetailScene" ignoreBottomPadding>
-      <NavigationBar
-        testID="ReviewDetailScene.NavigationBar"
-        title={title && text(title)}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
-        onBackButtonPress={() => navigation.goBack()}
-        backgroundColor={common[50]}
-        isHidePoints
-        isProfileIconHidden
-        isSeparatorVisible={false}
-      />
+      <ReviewNavigationBar testID="ReviewDetailScene.NavigationBar" title={title && text(title)} />
       {children}
     </VUSafeContainerView>
   );

@@ -1,0 +1,35 @@
+import {useNavigation} from '@react-navigation/native';
+import {namedImages} from '@/images/namedImages';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
+import {useTheme} from '@/ui/theme/theme';
+
+type ReviewNavigationBarProps = {
+  title?: string;
+  testID?: string;
+  /** Shows the settings button. */
+  onSettingsPress?: () => void;
+  hasBottomLine?: boolean;
+};
+
+/** The title of a screen of the review, and the way back. */
+export function ReviewNavigationBar({
+  onSettingsPress,
+  hasBottomLine = false,
+  ...rest
+}: ReviewNavigationBarProps) {
+  const navigation = useNavigation();
+  const {common} = useTheme().colors;
+  return (
+    <NavigationBar
+      {...rest}
+      leftIcon={namedImages.ICON_ARROW_LEFT}
+      onBackButtonPress={() => navigation.goBack()}
+      rightIcon={onSettingsPress && namedImages.SETTING_ICON_NEW}
+      onRightIconPress={onSettingsPress}
+      backgroundColor={common[50]}
+      isHidePoints
+      isProfileIconHidden
+      isSeparatorVisible={hasBottomLine}
+    />
+  );
+}

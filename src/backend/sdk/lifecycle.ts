@@ -1,6 +1,7 @@
 import {appVersion} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
 import {createKeptRecords} from '@/platform/storage/keptRecords';
+import {createKeyValue} from '@/platform/storage/keyValue';
 import {networkDetector, untilOnline} from '../connectivity';
 import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';
@@ -11,12 +12,15 @@ import {createWebsocketEventHandlers, createWebsocketListeners} from './document
 import {getBaseUrl} from './endpoints';
 import {AuthenticationError} from './errors';
 import type {QueuedOperation} from './offlineQueue';
+import {withOlderWrites} from './olderWrites';
 import {onNonRetryableFailure, onOperationQueued, onPermanentFailure} from './queueReports';
 
+const QUEUE_KEY = 'vantu-db-sdk-offline-queue';
 /** Holds the writes that have no answer yet. */
-const databaseSdkStorage = createKeptRecords<QueuedOperation>(
-  'database-sdk',
-  'vantu-db-sdk-offline-queue',
+const databaseSdkStorage = withOlderWrites(
+  createKeptRecords<QueuedOperation>('database-sdk', QUEUE_KEY),
+  QUEUE_KEY,
+  createKeyValue('database-sdk'),
 );
 
 /** The signed-in learner's client; read it each time it is used, for it comes and goes. */

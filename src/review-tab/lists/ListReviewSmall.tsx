@@ -113,12 +113,12 @@ function SavedOfUnit({unit}: {unit: string}) {
 }
 
 function Star({alt, isLit, size}: {alt: string; isLit: boolean; size: number}) {
-  const {background, info} = useTheme().colors;
+  const {background} = useTheme().colors;
   return (
     <ImageBase
       source={namedImages.IC_STAR_FILL_SMALL}
       alt={alt}
-      tintColor={isLit ? info[380] : background[100]}
+      tintColor={isLit ? undefined : background[100]}
       style={{width: size, height: size}}
     />
   );

@@ -1,5 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useState} from 'react';
+import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {GameType} from '@/exercise/frame/bottomKinds';
@@ -70,7 +71,9 @@ export function MyVocabularySaved() {
           label={text('txt_showing_amount', Math.min(1, words.length), words.length, savedCount)}
           buttonText={text(isLoading ? 'btn_loading' : 'btn_load_more')}
           isDisabled={isLoading}
-          onPress={() => void loadMore()}
+          onPress={() =>
+            void showOfflineAlertIfNeeded(loadMore, text('modal_txt_internet_offline'))
+          }
         />
       )}
     </>

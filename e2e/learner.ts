@@ -38,6 +38,7 @@ export async function signInAgain(page: Page) {
 
 /** The shortest lesson there is: it ends with a tap. */
 export async function readCultureNote(page: Page) {
+  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
   await page.evaluate(() =>
     vantu.navigation.navigate('games', {
       screen: 'games',

@@ -24,6 +24,7 @@ test('a course on the device has its alphabet, to see and to hear', async ({cont
   await listenIn(page);
   await startAsLearner(page);
   await page.getByRole('tab', {name: 'Profile'}).click();
+  await page.getByTestId('ProfileScene.NavigationBar.RightIcon').click();
   await page.getByTestId('ProfileSettings.OfflineLearning').click();
   await page.getByTestId('OfflineDownloadScreen.DownloadButton').click();
   await expect.poll(() => isOnDevice(page, 'script_audio/ho-nokhuk.mp3')).toBe(true);

@@ -85,6 +85,11 @@ export async function answerSurvey(page: Page) {
     await page.getByTestId(`SurveyScreen.Option.${id}`).click();
     await goOn();
   };
+  // One newcomer in ten would be asked here whether to be reminded, not after the first lesson.
+  await page.evaluate(() => {
+    vantu.store.dispatch({type: 'UPDATE_PUSH_ASK_BUCKET', payload: 0});
+    vantu.store.dispatch({type: 'UPDATE_PUSH_ASK_VARIANT', payload: 'new_after_lesson'});
+  });
   await page.getByTestId('SurveyScreen.NameInput').fill('Ann');
   await goOn();
   await page.getByText('We will ask you a few questions').waitFor();

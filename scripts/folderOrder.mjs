@@ -10,18 +10,9 @@ const ORDER = [
   ['notifications', 'curriculum', 'progress', 'motivation', 'review'],
   ['exercise', 'speaking'],
   ['games', 'result', 'support'],
+  ['account', 'onboarding'],
   ['lesson'],
-  [
-    'course',
-    'downloads',
-    'account',
-    'onboarding',
-    'profile',
-    'review-tab',
-    'script',
-    'ai-tutor',
-    'year-end-story',
-  ],
+  ['course', 'downloads', 'profile', 'review-tab', 'script', 'ai-tutor', 'year-end-story'],
   ['app'],
 ];
 

@@ -30,7 +30,7 @@ export const screens = {
 
   // In both stacks
   'download-screen': lazyScreen(async () => (await import('./DownloadRoute')).DownloadRoute),
-  games: lazyScreen<object>(async () => (await import('./GamesRoute')).GameRoute),
+  games: lazyScreen<object>(async () => (await import('@/lesson/run/GameRoute')).GameRoute),
   course: lazyScreen<object>(
     async () =>
       (await import('@/onboarding/course-selector/CourseSelectorRoute')).CourseSelectorRoute,

@@ -2,8 +2,6 @@
 export const AUTHORIZED = 'authorized';
 export const UNAVAILABLE = 'unavailable';
 
-export const ENGLISH_LANGUAGE_CODE = 'en';
-
 /** What the writing game does: plays the strokes, shows a guide, lets the learner draw. */
 export const PLAY_ANIMATION = 'animation';
 export const SHOW_GUIDE = 'guide';
@@ -27,6 +25,3 @@ export const RESULT_MODE = {
 } as const;
 export type ResultMode = (typeof RESULT_MODE)[keyof typeof RESULT_MODE];
 export const {LESSON_COMPLETED, EXAM_SUCCESS, EXAM_FAIL} = RESULT_MODE;
-
-/** A text, as the speech service writes it; compare it as a number. */
-export const MAX_SPEAKING_GAME_SCORE = '100';

@@ -22,10 +22,3 @@ export function fetchFirebaseNode(path: string): Promise<unknown> {
     );
   });
 }
-
-/** Reads a document once; null when there is none. */
-export async function fetchFirebaseDocument(path: string): Promise<Record<string, unknown> | null> {
-  const {database} = getDatabaseService;
-  const document = await database.getDoc(database.doc(path));
-  return document.data() ?? null;
-}

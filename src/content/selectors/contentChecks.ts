@@ -27,8 +27,6 @@ export const isContentValid = holds(LESSONS);
 const areNumbersValid = holds(NUMBERS);
 const areCharactersValid = holds(CHARACTERS);
 
-export const isUnitContentDataValid = isContentValid;
-
 /** Whether all that a unit's lessons need is on the device. */
 export const isUnitContentComplete = (
   contentData: ContentDataState,

@@ -1,13 +1,9 @@
-import type {
-  GameElement,
-  GameStepContext,
-  GrammarStepContext,
-  StepBuilder,
-} from '@/exercise/contract';
+import type {GameElement, GameStepContext, GrammarStepContext} from '@/exercise/contract';
 import {useCultureElement, useGrammarElement} from '@/games/notes/useNoteSteps';
 import {useSpeakingElement} from '@/games/speaking/useSpeakingElement';
 import {useWritingElement} from '@/games/writing/useWritingElement';
 import {GAME_TYPES, type GameType, SCORED_GAME_IDS} from '@/lib/gameTypes';
+import {useTutorialElement} from '@/onboarding/tutorial/useTutorialElement';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
 import {useExamElement} from './useExamElement';
 import {useGamesElement} from './useGamesElement';
@@ -35,13 +31,9 @@ const BUILDERS: Partial<Record<GameType, Builder>> = {
   culture_note: context => ({games: useCultureElement(context)}),
   grammar: context => ({games: useGrammarElement(context)}),
   speaking: context => ({games: useSpeakingElement(context)}),
+  tutorial: context => ({games: useTutorialElement(context)}),
   writing: context => ({games: useWritingElement(context)}),
 };
-
-/** For a kind of session whose steps stand above the lesson. Call it before one of them opens. */
-export function connectSession(gameType: GameType, buildSteps: StepBuilder): void {
-  BUILDERS[gameType] = context => ({games: buildSteps(context)});
-}
 
 const buildNothing: Builder = () => ({games: []});
 

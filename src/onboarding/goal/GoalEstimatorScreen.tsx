@@ -1,12 +1,9 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent} from 'react';
 import {ScrollView, View} from 'react-native';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {useAppDispatch} from '@/store/hooks';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
@@ -14,21 +11,19 @@ import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {
   applySinglePlaceholder,
   applyTriplePlaceholder,
   getGoalLabel,
   studyTimeIdToMinutesLabel,
 } from '../plan/planTexts';
-import {usePlanEstimate} from '../plan/usePlanEstimate';
+import {usePlanEstimate, useReportPlanView} from '../plan/usePlanEstimate';
 import {GoalEstimatorGraph} from './GoalEstimatorGraph';
 
 type GoalEstimatorScreenProps = {onNextScreen: () => void; onPreviousScreen: () => void};
 
 /** How soon the learner will reach a first goal. */
 export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstimatorScreenProps) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const labels = useLabels();
   const text = useText();
@@ -37,17 +32,7 @@ export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstima
   const {choices, topSkill, eta, language, graph} = usePlanEstimate();
   useHardwareBackHandler(() => navigation.goBack());
 
-  const reportView = useEffectEvent(() => {
-    const {languageLevel, studyTime} = choices;
-    leaveOnboardingBreadcrumb('Onboarding: GoalEstimator viewed', {
-      eta,
-      languageLevel,
-      studyTime,
-      topSkill,
-    });
-    dispatch(logScreenViewEvent(ScreenViewNames.ONBOARDING_GOAL_ESTIMATOR));
-  });
-  useEffect(() => reportView(), []);
+  useReportPlanView('Onboarding: GoalEstimator viewed', ScreenViewNames.ONBOARDING_GOAL_ESTIMATOR);
 
   return (
     <View testID="SurveyScreen.CustomBody" style={{flex: 1}}>

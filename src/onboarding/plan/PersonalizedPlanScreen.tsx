@@ -1,16 +1,14 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {
   leaveAuthQuitSignupConfirmed,
   leaveAuthQuitSignupModalOpened,
 } from '@/account/auth/breadcrumbs';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {useAppDispatch} from '@/store/hooks';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
@@ -22,30 +20,22 @@ import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {GoalEstimatorGraph} from '../goal/GoalEstimatorGraph';
 import {PlanFrame} from './PlanFrame';
 import {getPersonalizedPlanTitle, resolvePersonalizedPlanBullets} from './personalizedPlan';
-import {usePlanEstimate} from './usePlanEstimate';
+import {usePlanEstimate, useReportPlanView} from './usePlanEstimate';
 
 /** The plan that the answers lead to: how long it takes, and what the learner will be able to do. */
 export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void}) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const labels = useLabels();
   const text = useText();
   const {common} = useTheme().colors;
   const {width} = useWindowSize();
   const [isQuitOpen, setQuitOpen] = useState(false);
-  const {choices, eta, topSkill, language, graph} = usePlanEstimate();
+  const {choices, eta, language, graph} = usePlanEstimate();
 
-  const reportView = useEffectEvent(() => {
-    const {languageLevel, studyTime} = choices;
-    leaveOnboardingBreadcrumb('Onboarding: PersonalizedPlan mounted', {
-      eta,
-      languageLevel,
-      studyTime,
-      topSkill,
-    });
-    dispatch(logScreenViewEvent(ScreenViewNames.ONBOARDING_PERSONALIZED_PLAN));
-  });
-  useEffect(() => reportView(), []);
+  useReportPlanView(
+    'Onboarding: PersonalizedPlan mounted',
+    ScreenViewNames.ONBOARDING_PERSONALIZED_PLAN,
+  );
 
   const openQuit = () => {
     leaveAuthQuitSignupModalOpened({nativeLanguage: '', targetLanguage: ''});

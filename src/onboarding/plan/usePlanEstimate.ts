@@ -1,7 +1,10 @@
-import {useAppSelector} from '@/store/hooks';
+import {useEffect, useEffectEvent} from 'react';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
+import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {computeETA, getTopSkill} from './goalEstimate';
 import {getGraphLabels, resolveTopSkillLabel} from './planTexts';
 
@@ -27,4 +30,16 @@ export function usePlanEstimate() {
       },
     ),
   };
+}
+
+/** Tells once that a screen with the estimate is seen. */
+export function useReportPlanView(breadcrumb: string, screen: string) {
+  const dispatch = useAppDispatch();
+  const {choices, eta, topSkill} = usePlanEstimate();
+  const report = useEffectEvent(() => {
+    const {languageLevel, studyTime} = choices;
+    leaveOnboardingBreadcrumb(breadcrumb, {eta, languageLevel, studyTime, topSkill});
+    dispatch(logScreenViewEvent(screen));
+  });
+  useEffect(() => report(), []);
 }

@@ -12,6 +12,7 @@ const ORDER = [
   ['games', 'result', 'support'],
   ['account', 'onboarding'],
   ['lesson'],
+  ['grammar-gym'],
   ['course', 'downloads', 'profile', 'review-tab', 'script', 'ai-tutor', 'year-end-story'],
   ['app'],
 ];

@@ -68,8 +68,8 @@ export type RecordedResult = Pick<
   extraCompleteProperties?: Record<string, unknown>;
 };
 
-/** Reviews log their end themselves. */
-const REVIEW_INFO: LessonCompletionInfo = {
+/** What is no lesson logs its end itself. */
+export const NO_LESSON: LessonCompletionInfo = {
   completedUnitLessonIds: [],
   currentFluency: 0,
   isModeExamSuccess: false,
@@ -127,7 +127,7 @@ const recordReview =
       );
     }
     if (isSignedIn(state) && isToday(finishedAtUtc)) dispatch(updateHasUserLearnedToday(true));
-    const info = {...REVIEW_INFO, finishedAtUtc};
+    const info = {...NO_LESSON, finishedAtUtc};
     await dispatch(
       updateProfileData({attemptId: result.attemptId, info, addedPoints: bananaPoints}),
     );
@@ -205,7 +205,7 @@ const recordLesson =
 /** A dialogue has no unit, and unit 0 would get its crowns. */
 const toNumberOrNull = (code: string | null | undefined) => (code ? Number(code) : null);
 
-const reportToLeaderBoards =
+export const reportToLeaderBoards =
   (before: RootState, points: number): AppThunk =>
   (dispatch, getState) => {
     const {targetLanguage} = selectLanguageState(before);

@@ -1,0 +1,15 @@
+import {useNavigation} from '@react-navigation/native';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {CourseProgressionRoute} from '@/navigation/routeNames';
+import {useAppDispatch} from '@/store/hooks';
+import {type GrammarGymScene, getGrammarGymLessonProperties} from './lessonProperties';
+
+export function useOpenGrammarGym() {
+  const navigation = useNavigation();
+  const dispatch = useAppDispatch();
+  return (scene: GrammarGymScene) => {
+    dispatch(logEvent(AnalyticsEventName.LESSON_START, getGrammarGymLessonProperties(scene)));
+    navigation.navigate(CourseProgressionRoute.GRAMMAR_GYM_SCENE, scene);
+  };
+}

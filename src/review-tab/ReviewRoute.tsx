@@ -7,6 +7,7 @@ import {ConversationOverview} from './dialogues/ConversationOverview';
 import {ConversationReviewScreen} from './dialogues/ConversationReviewScreen';
 import {FlashCardOverview} from './flashcards/FlashCardOverview';
 import {FlashCardReviewScreen} from './flashcards/FlashCardReviewScreen';
+import {GrammarGymOverview} from './grammar-gyms/GrammarGymOverview';
 import {CultureNoteOverview} from './notes/CultureNoteOverview';
 import {CultureNoteReviewScreen} from './notes/CultureNoteReviewScreen';
 import {GrammarOverview} from './notes/GrammarOverview';
@@ -33,6 +34,7 @@ export function ReviewRoute() {
         <Stack.Screen name="culture-note-review-list" component={CultureNoteOverview} />
         <Stack.Screen name="dialogue-review-list" component={ConversationOverview} />
         <Stack.Screen name="grammar-review-list" component={GrammarOverview} />
+        <Stack.Screen name="grammar-gym-list" component={GrammarGymOverview} />
         <Stack.Screen name="flash-card-review-list" component={FlashCardOverview} />
         <Stack.Screen name="flash-card-review-scene" component={FlashCardReviewScreen} />
         <Stack.Screen name="vocabulary-review-scene" component={MyVocabularyReviewScreen} />

@@ -31,6 +31,7 @@ import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices
 import {uiSelectors} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
 import {useAITutorPathNode} from './useAITutorPathNode';
+import {useGrammarGymPathNode} from './useGrammarGymPathNode';
 import {useJourneyLevelSelection} from './useJourneyLevelSelection';
 import {useLessonNavigation} from './useLessonNavigation';
 import {useLevelResumeSync} from './useLevelResumeSync';
@@ -133,6 +134,7 @@ export function useCourseProgressionScreen() {
   const lessonNavigation = useLessonNavigation();
   const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
   const {attachAITutorNodes, startAITutorForUnit} = useAITutorPathNode();
+  const {attachGrammarGymNodes, startGrammarGymForUnit} = useGrammarGymPathNode();
 
   // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
   const units = applyGrammarCulturePresenceToUnits({
@@ -156,7 +158,11 @@ export function useCourseProgressionScreen() {
     },
     recommendedLessonId,
     selectedLevelUnitIds,
-    units: attachAITutorNodes(units, selectedLevelUnitIds),
+    // The gym's island stands below the tutor's.
+    units: attachGrammarGymNodes(
+      attachAITutorNodes(units, selectedLevelUnitIds),
+      selectedLevelUnitIds,
+    ),
   });
 
   function onPathLessonPress(
@@ -167,6 +173,7 @@ export function useCourseProgressionScreen() {
   ) {
     if (gameType === GAME_TYPES.FLASHCARD_REVIEW) openForUnit(unitId);
     else if (gameType === GAME_TYPES.AI_TUTOR) startAITutorForUnit(unitId);
+    else if (gameType === GAME_TYPES.GRAMMAR_GYM) startGrammarGymForUnit(unitId);
     else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
   }
 

@@ -5,7 +5,7 @@ import {attachSecondTile, type DisplayUnit, IC_TUTOR_FILL, type LessonTile} from
 const ROW_AFTER_CORE_LESSONS = 4;
 
 /** The tutor follows speaking. Only odd rows have room for an island. */
-function getAITutorTileRowIndex(lessons: readonly LessonTile[]): number {
+export function getAITutorTileRowIndex(lessons: readonly LessonTile[]): number {
   const speakingRow = lessons.findIndex(({gameType}) => gameType === GAME_TYPES.SPEAKING);
   const row = speakingRow < 0 ? ROW_AFTER_CORE_LESSONS : speakingRow + 1;
   return row % 2 === 0 ? row + 1 : row;

@@ -14,6 +14,7 @@ import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
+import {useCompletedGrammarGyms} from '../grammar-gyms/useCompletedGrammarGyms';
 import {ListLessonMedium} from './ListLessonMedium';
 import {type OpenReview, ReviewExercises} from './ReviewExercises';
 import {ReviewTabEmpty} from './ReviewTabEmpty';
@@ -29,7 +30,8 @@ export function ReviewContent() {
   const isUniqueCourseLearnt = useAppSelector(selectCourseLearnedStatus);
   const isLearntMultiExams = hasLearntUnits || isUniqueCourseLearnt || hasLearntExams;
   const reviewExam = useReviewExamNavigation(navigation, isLearntMultiExams);
-  const hasExercises = hasLearntUnits || hasLearntExams;
+  const hasCompletedGrammarGym = useCompletedGrammarGyms().length > 0;
+  const hasExercises = hasLearntUnits || hasLearntExams || hasCompletedGrammarGym;
 
   const open: OpenReview = (screen, type, title) =>
     navigation.navigate('review-root', {screen, params: {title, type}});
@@ -58,6 +60,7 @@ export function ReviewContent() {
     >
       {hasExercises ? (
         <ReviewExercises
+          hasCompletedGrammarGym={hasCompletedGrammarGym}
           isShownFlashCard={hasLearntUnits}
           isTakenMultiExams={hasLearntExams}
           onCardPress={open}

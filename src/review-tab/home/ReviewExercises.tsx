@@ -18,6 +18,7 @@ export type OpenReview = (
 ) => void;
 
 type ReviewExercisesProps = {
+  hasCompletedGrammarGym: boolean;
   isShownFlashCard: boolean;
   isTakenMultiExams: boolean;
   onCardPress: OpenReview;
@@ -25,6 +26,7 @@ type ReviewExercisesProps = {
 };
 
 export function ReviewExercises({
+  hasCompletedGrammarGym,
   isShownFlashCard,
   isTakenMultiExams,
   onCardPress,
@@ -34,6 +36,7 @@ export function ReviewExercises({
   const hasTerms = useFeatureFlag('termsToPracticeEnabled') === true;
   const isReviewExamCompleted = useAppSelector(selectIsReviewExamCompleted);
   const [flashcards, terms] = [text('txt_review_flashcards'), text('txt_terms_to_practice')];
+  const grammarGym = text('txt_grammar_gym_title');
   return (
     <>
       <SectionHeader title={text('txt_exercises')} size="medium" />
@@ -63,6 +66,14 @@ export function ReviewExercises({
             isReviewExamCompleted ? null : <BadgeDot variant="red" testID="ReviewScene.ExamDot" />
           }
           onPress={onReviewExamPress}
+        />
+      ) : null}
+      {hasCompletedGrammarGym ? (
+        <ListLessonMedium
+          testID="ReviewScene.GrammarGym"
+          title={grammarGym}
+          leftIcon={namedImages.IC_GRAMMAR_GYM_96}
+          onPress={() => onCardPress('grammar-gym-list', REVIEW.GRAMMAR_GYM, grammarGym)}
         />
       ) : null}
     </>

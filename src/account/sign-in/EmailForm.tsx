@@ -1,5 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {ScrollView, Text, type TextInput, View} from 'react-native';
+import {KeyboardAvoidingView, ScrollView, Text, type TextInput, View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
@@ -90,99 +90,106 @@ export function EmailForm({
         isHidePoints
         isProfileIconHidden
       />
-      <ScrollView
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{padding: spacing.md, paddingTop: spacing.sm, gap: spacing.xs}}
-      >
-        {isLogin ? null : (
-          <InputText
-            ref={nameField}
-            testID="AuthScene.NameInput"
-            label={text('login_field_name')}
-            placeholder={text('login_field_name')}
-            inputIcon={namedImages.ICON_PERSON_OUTLINE}
-            inputType={InputType.GENERAL}
-            inputValue={name}
-            onChangeText={value => onChange({name: value})}
-            autoComplete="name"
-            autoCapitalize="words"
-            returnKeyType="next"
-            onSubmitEditing={() => emailField.current?.focus()}
-          />
-        )}
-        <InputText
-          ref={emailField}
-          testID="AuthScene.EmailInput"
-          label={text('login_field_email')}
-          placeholder={text('login_field_email')}
-          inputIcon={namedImages.ICON_EMAIL_OUTLINE}
-          inputType={InputType.GENERAL}
-          inputValue={credentials.email.toLowerCase()}
-          onChangeText={value => onChange({email: value})}
-          autoComplete="email"
-          autoCapitalize="none"
-          keyboardType="email-address"
-          returnKeyType="next"
-          onSubmitEditing={() => passwordField.current?.focus()}
-        />
-        <InputText
-          ref={passwordField}
-          testID="AuthScene.PasswordInput"
-          label={text('login_field_password')}
-          placeholder={text('login_field_password')}
-          inputIcon={namedImages.ICON_LOCK_CLOSED_OUTLINE}
-          inputType={InputType.PASSWORD}
-          inputValue={password}
-          onChangeText={value => onChange({password: value})}
-          autoComplete={isLogin ? 'current-password' : 'new-password'}
-          returnKeyType="go"
-          onSubmitEditing={onContinue}
-        />
-        {isLogin ? null : <MarketingOptIn />}
-        <ErrorLabelContainer message={message} testID="AuthScene.Error" />
-        <ButtonLarge
-          disabled={!isEnabled}
-          testID="AuthScene.LoginButton"
-          onPress={onContinue}
-          style={{marginTop: spacing.sm}}
+      <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{padding: spacing.md, paddingTop: spacing.sm, gap: spacing.xs}}
         >
-          <Text testID="AuthScene.LoginBtnText">{action}</Text>
-        </ButtonLarge>
-        {isLogin ? (
-          <ForgotPassword email={email} {...resetLink} />
-        ) : (
-          <View
-            style={{
-              flexDirection: 'row',
-              flexWrap: 'wrap',
-              alignItems: 'center',
-              justifyContent: 'center',
-            }}
+          {isLogin ? null : (
+            <InputText
+              ref={nameField}
+              testID="AuthScene.NameInput"
+              label={text('login_field_name')}
+              placeholder={text('login_field_name')}
+              inputIcon={namedImages.ICON_PERSON_OUTLINE}
+              inputType={InputType.GENERAL}
+              inputValue={name}
+              onChangeText={value => onChange({name: value})}
+              autoComplete="name"
+              autoCapitalize="words"
+              returnKeyType="next"
+              onSubmitEditing={() => emailField.current?.focus()}
+            />
+          )}
+          <InputText
+            ref={emailField}
+            testID="AuthScene.EmailInput"
+            label={text('login_field_email')}
+            placeholder={text('login_field_email')}
+            inputIcon={namedImages.ICON_EMAIL_OUTLINE}
+            inputType={InputType.GENERAL}
+            inputValue={credentials.email.toLowerCase()}
+            onChangeText={value => onChange({email: value})}
+            autoComplete="email"
+            autoCapitalize="none"
+            keyboardType="email-address"
+            returnKeyType="next"
+            onSubmitEditing={() => passwordField.current?.focus()}
+          />
+          <InputText
+            ref={passwordField}
+            testID="AuthScene.PasswordInput"
+            label={text('login_field_password')}
+            placeholder={text('login_field_password')}
+            inputIcon={namedImages.ICON_LOCK_CLOSED_OUTLINE}
+            inputType={InputType.PASSWORD}
+            inputValue={password}
+            onChangeText={value => onChange({password: value})}
+            autoComplete={isLogin ? 'current-password' : 'new-password'}
+            returnKeyType="go"
+            onSubmitEditing={onContinue}
+          />
+          {isLogin ? null : <MarketingOptIn />}
+          <ErrorLabelContainer message={message} testID="AuthScene.Error" />
+          <ButtonLarge
+            disabled={!isEnabled}
+            testID="AuthScene.LoginButton"
+            onPress={onContinue}
+            style={{marginTop: spacing.sm}}
           >
-            <VUText
-              variant="label.md"
-              color={common[700]}
-              isInRow
-              testID="AuthScene.AlreadyRegisteredLabel"
+            <Text testID="AuthScene.LoginBtnText">{action}</Text>
+          </ButtonLarge>
+          {isLogin ? (
+            <ForgotPassword email={email} {...resetLink} />
+          ) : (
+            <View
+              style={{
+                flexDirection: 'row',
+                flexWrap: 'wrap',
+                alignItems: 'center',
+                justifyContent: 'center',
+              }}
             >
-              {text('already_register_txt')}
-            </VUText>
-            <PressableBase
-              testID="AuthScene.LoginLink"
-              accessibilityRole="link"
-              isFullWidth={false}
-              onPress={onLoginPress}
-              style={{padding: spacing.xs, minHeight: 48, justifyContent: 'center'}}
-            >
-              <VUText variant="label.md" color={primary[500]} isInRow style={{fontWeight: 'bold'}}>
-                {text('login_txt_title')}
+              <VUText
+                variant="label.md"
+                color={common[700]}
+                isInRow
+                testID="AuthScene.AlreadyRegisteredLabel"
+              >
+                {text('already_register_txt')}
               </VUText>
-            </PressableBase>
-          </View>
-        )}
-        <TermsPrivacyPolicy hasAgreement />
-      </ScrollView>
+              <PressableBase
+                testID="AuthScene.LoginLink"
+                accessibilityRole="link"
+                isFullWidth={false}
+                onPress={onLoginPress}
+                style={{padding: spacing.xs, minHeight: 48, justifyContent: 'center'}}
+              >
+                <VUText
+                  variant="label.md"
+                  color={primary[500]}
+                  isInRow
+                  style={{fontWeight: 'bold'}}
+                >
+                  {text('login_txt_title')}
+                </VUText>
+              </PressableBase>
+            </View>
+          )}
+          <TermsPrivacyPolicy hasAgreement />
+        </ScrollView>
+      </KeyboardAvoidingView>
     </VUSafeContainerView>
   );
 }

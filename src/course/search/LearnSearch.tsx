@@ -1,6 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useState} from 'react';
-import {FlatList, View} from 'react-native';
+import {FlatList, KeyboardAvoidingView, View} from 'react-native';
 import {isSet} from '@/downloads/downloadParams';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
@@ -57,7 +57,7 @@ export function LearnSearch({
           {text('iSpeak_results_txt')}
         </VUText>
       ) : null}
-      <View testID="LearnSearch" style={{flex: 1}}>
+      <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
         <FlatList
           testID="LearnSearch.FlatList"
           data={findEntries(entries, searchText)}
@@ -67,7 +67,7 @@ export function LearnSearch({
           renderItem={({item}) => <SearchResult entry={item} onPress={() => openEntry(item)} />}
           ListEmptyComponent={<NothingFound />}
         />
-      </View>
+      </KeyboardAvoidingView>
     </VUSafeContainerView>
   );
 }

@@ -4,7 +4,7 @@ import type {
   NativeStackScreenProps,
 } from '@react-navigation/native-stack';
 import {useCallback, useRef, useState} from 'react';
-import {ActivityIndicator, View} from 'react-native';
+import {ActivityIndicator, KeyboardAvoidingView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {setRestrictedContents} from '@/account/restrictedContents';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
@@ -109,14 +109,14 @@ export function LanguagePicker({navigation, route}: Props) {
         searchTerm={searchTerm}
         setSearchTerm={setSearchTerm}
       />
-      <View style={{flex: 1}}>
+      <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
         <CourseSelectorList
           courseData={courseData}
           noMatchTerm={noMatchTerm}
           ownLanguageName={ownLanguageName}
           onCourseItemPress={onCoursePress}
         />
-      </View>
+      </KeyboardAvoidingView>
       <ContinueButton
         state={getLanguagePickerContinue({
           isOnboarding,

@@ -1,5 +1,6 @@
 import {useState} from 'react';
-import {ScrollView, View} from 'react-native';
+import {KeyboardAvoidingView, ScrollView, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {namedImages} from '@/images/namedImages';
 import {ReminderModal} from '@/notifications/picker/ReminderModal';
@@ -23,10 +24,12 @@ export function SurveyScreen(step: SurveyStep) {
   const {screen, motivationModalOnly: isBell = false} = step;
   const text = useText();
   const survey = useSurvey(step);
+  const {top} = useSafeAreaInsets();
   const [isSkipOpen, setSkipOpen] = useState(false);
   const {isPicker, message} = survey;
   return (
-    <View style={{flex: 1}}>
+    // A lesson's steps begin below the status bar.
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{flex: 1}}>
       <TopAppBar
         testID="SurveyQuestions.TopBar"
         variant={isBell ? 'softNotification' : 'default'}
@@ -61,7 +64,7 @@ export function SurveyScreen(step: SurveyStep) {
         }}
         secondaryBtnText={text('btn_cancel')}
       />
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

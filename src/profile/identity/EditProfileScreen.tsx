@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
-import {Keyboard, ScrollView, View} from 'react-native';
+import {Keyboard, KeyboardAvoidingView, ScrollView, View} from 'react-native';
 import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
@@ -56,42 +56,44 @@ export function EditProfileScreen() {
         goPreviousScene={() => navigation.goBack()}
         isProfileIconHidden
       />
-      <ScrollView
-        bounces={false}
-        keyboardShouldPersistTaps="handled"
-        style={{flex: 1}}
-        contentContainerStyle={{alignItems: 'center', padding: spacing.md, gap: spacing.md}}
-      >
-        <AvatarMedium />
-        <View>
-          <ButtonSmall
-            variant="social"
-            testID="EditProfileScene.ChangeAvatarButton"
-            textStyle={{color: common[550]}}
-            onPress={() => {
-              Keyboard.dismiss();
-              setPickerOpen(true);
-            }}
-          >
-            {text('edit_profile_change_avatar_txt')}
-          </ButtonSmall>
-          {hasDot ? <AvatarDot testID="EditProfileScene.NewAvatarDot" /> : null}
-        </View>
-        <InputText
-          testID="EditProfileScene.NameInput"
-          label={text('login_field_name')}
-          placeholder={text('login_field_name')}
-          inputIcon={namedImages.ICON_PERSON_OUTLINE}
-          inputValue={name}
-          onChangeText={setName}
+      <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
+        <ScrollView
+          bounces={false}
+          keyboardShouldPersistTaps="handled"
+          style={{flex: 1}}
+          contentContainerStyle={{alignItems: 'center', padding: spacing.md, gap: spacing.md}}
+        >
+          <AvatarMedium />
+          <View>
+            <ButtonSmall
+              variant="social"
+              testID="EditProfileScene.ChangeAvatarButton"
+              textStyle={{color: common[550]}}
+              onPress={() => {
+                Keyboard.dismiss();
+                setPickerOpen(true);
+              }}
+            >
+              {text('edit_profile_change_avatar_txt')}
+            </ButtonSmall>
+            {hasDot ? <AvatarDot testID="EditProfileScene.NewAvatarDot" /> : null}
+          </View>
+          <InputText
+            testID="EditProfileScene.NameInput"
+            label={text('login_field_name')}
+            placeholder={text('login_field_name')}
+            inputIcon={namedImages.ICON_PERSON_OUTLINE}
+            inputValue={name}
+            onChangeText={setName}
+          />
+        </ScrollView>
+        <GamesBottomContainer
+          testID="EditProfileScene.SaveButton"
+          buttonText={text('edit_profile_save_txt')}
+          isDisabled={!name}
+          onPress={save}
         />
-      </ScrollView>
-      <GamesBottomContainer
-        testID="EditProfileScene.SaveButton"
-        buttonText={text('edit_profile_save_txt')}
-        isDisabled={!name}
-        onPress={save}
-      />
+      </KeyboardAvoidingView>
       <ChangeAvatar isShowBottomSheet={isPickerOpen} setIsShowBottomSheet={setPickerOpen} />
     </VUSafeContainerView>
   );

@@ -12,8 +12,8 @@ const ORDER = [
   ['games', 'result', 'support'],
   ['account', 'onboarding'],
   ['lesson'],
-  ['grammar-gym'],
-  ['course', 'downloads', 'profile', 'review-tab', 'script', 'ai-tutor', 'year-end-story'],
+  ['grammar-gym', 'ai-tutor'],
+  ['course', 'downloads', 'profile', 'review-tab', 'script', 'year-end-story'],
   ['app'],
 ];
 

@@ -1,10 +1,10 @@
 import {useFocusEffect, useNavigation} from '@react-navigation/native';
 import {useCallback, useState} from 'react';
 import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {normaliseUnitId, selectAITutorPathNodesByUnitId} from '@/ai-tutor/lessons/selectors';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {attachAITutorNodeToUnits} from '@/curriculum/tiles/aiTutorIsland';
-import {normaliseUnitId, selectAITutorPathNodesByUnitId} from '@/curriculum/tiles/aiTutorPathNodes';
 import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
 import {AITutorTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';

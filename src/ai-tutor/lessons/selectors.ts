@@ -1,17 +1,26 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {selectUnitLabels} from '@/curriculum/tiles/selectUnitData';
 import {type CurriculumUnitId, toCurriculumUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
-import type {AITutorLessonListEntry} from '@/store/slices/aiTutor';
+import type {AITutorLesson, AITutorLessonListEntry} from '@/store/slices/aiTutor';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices/profileProgress';
+import {isNewSchemeAITutorLessonId} from './lessonIds';
+import {buildAITutorLessonListData} from './lessonListData';
+
+/** The unit of the learner's course that a lesson belongs to. */
+type ResolvedUnit = {
+  unitId: CurriculumUnitId;
+  /** The unit's place in the course, from 1. */
+  unitNumber: number;
+};
 
 /** The tutor lesson that the course path offers for a unit. */
 export type AITutorPathNode = {
   isCompleted: boolean;
   lessonId: string;
   title: string;
-  /** The unit's place in the course, from 1. */
   unitNumber: number;
 };
 
@@ -38,10 +47,31 @@ export function resolveAITutorUnitId(
   return others.length === 0 ? only : null;
 }
 
-const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
-const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
-const selectAITutorLessonEntries = (state: RootState) =>
-  state.aiTutor.lessonListByLanguage[selectTargetLanguage(state)] ?? NO_ENTRIES;
+/** Of every language. */
+export const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
+export const selectIsAITutorLessonsLoading = (state: RootState) => state.aiTutor.isFetchingLessons;
+export const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
+export const selectHasCompletedAITutorOnboarding = (state: RootState) =>
+  state.aiTutor.hasCompletedOnboarding;
+export const selectCurrentAITutorSession = (state: RootState) => state.aiTutor.currentSession;
+
+const selectStoredEntries = (state: RootState): AITutorLessonListEntry[] | undefined =>
+  state.aiTutor.lessonListByLanguage[selectTargetLanguage(state)];
+const selectAITutorLessonEntries = (state: RootState) => selectStoredEntries(state) ?? NO_ENTRIES;
+
+/** The ids of the target language's lessons in their order. */
+export const selectAITutorLessonList = createSelector([selectAITutorLessonEntries], entries =>
+  entries.map(({id}) => id),
+);
+
+/** A lesson on the device; null also for one that the target language's list does not name. */
+export const selectAITutorLesson =
+  (lessonId: string | undefined) =>
+  (state: RootState): AITutorLesson | null => {
+    const entries = selectStoredEntries(state);
+    if (entries && !entries.some(({id}) => id === lessonId)) return null;
+    return selectAITutorLessons(state).find(lesson => lesson.lessonId === lessonId) ?? null;
+  };
 
 const selectNormalisedCurriculumUnitIds = createSelector(
   [selectCurrentCurriculumUnitIds],
@@ -49,21 +79,28 @@ const selectNormalisedCurriculumUnitIds = createSelector(
 );
 
 /** By lesson id, in the order of the index. Older lessons name no unit and are left out. */
-const selectAITutorResolvedUnits = createSelector(
+export const selectAITutorResolvedUnits = createSelector(
   [
     selectAITutorLessonEntries,
     selectNormalisedCurriculumUnitIds,
     profileProgressSelectors.selectEquivalentUnitGroups,
   ],
   (entries, unitIds, groups) => {
-    const units = new Map<string, {unitId: CurriculumUnitId; unitNumber: number}>();
+    const units = new Map<string, ResolvedUnit>();
     for (const {id, unitStorageId} of entries) {
+      if (!isNewSchemeAITutorLessonId(id)) continue;
       const unitId = resolveAITutorUnitId(unitStorageId, unitIds, groups);
       if (unitId) units.set(id, {unitId, unitNumber: unitIds.indexOf(unitId) + 1});
     }
     return units;
   },
 );
+
+/** The place in the course, from 1, of the lesson's unit. */
+export const selectAITutorLessonUnitNumber =
+  (lessonId: string | undefined) =>
+  (state: RootState): number | undefined =>
+    lessonId ? selectAITutorResolvedUnits(state).get(lessonId)?.unitNumber : undefined;
 
 /** For each unit the first of its lessons that is on the device. */
 export const selectAITutorPathNodesByUnitId = createSelector(
@@ -78,4 +115,14 @@ export const selectAITutorPathNodesByUnitId = createSelector(
     }
     return nodes;
   },
+);
+
+/** The lessons under the headings of their units. */
+export const selectAITutorLessonListData = createSelector(
+  [selectAITutorLessonList, selectAITutorLessons, selectAITutorResolvedUnits, selectUnitLabels],
+  (lessonIds, lessons, units, unitLabels) =>
+    buildAITutorLessonListData(lessonIds, lessons, lessonId => {
+      const unit = units.get(lessonId);
+      return unit && unitLabels[unit.unitId];
+    }),
 );

@@ -1,4 +1,4 @@
-import {resolveAITutorUnitId} from './aiTutorPathNodes';
+import {resolveAITutorUnitId} from './selectors';
 
 test.each([
   ['03', [], '3'],

@@ -10,6 +10,7 @@ import {HttpError, Router} from './http/router';
 import {createCloudServer} from './http/server';
 import {serveAll} from './serveAll';
 import {SpeechChannel} from './speech/speechChannel';
+import {TutorRooms} from './tutor/tutorRooms';
 
 interface CloudSettings {
   /** 0 takes a free one. */
@@ -38,7 +39,7 @@ export async function startCloud({
   await lock.check();
   const database = await Database.open(dataFolder);
   const router = new Router();
-  const {documents, learnerOfToken, realtime, speech} = serveAll(router, {
+  const {documents, learnerOfToken, realtime, speech, tutorRooms} = serveAll(router, {
     database,
     dataFolder,
     contentFolder,
@@ -65,6 +66,8 @@ export async function startCloud({
       realtimeChannel.accept(request, socket, head);
     } else if (request.url?.startsWith(SpeechChannel.PATH)) {
       speech.accept(request, socket, head);
+    } else if (request.url?.startsWith(TutorRooms.PATH)) {
+      tutorRooms.accept(request, socket, head);
     } else if (devServer && !request.url?.startsWith(PushChannel.PATH)) {
       forwardUpgrade(devServer, request, socket, head);
     }
@@ -81,6 +84,7 @@ export async function startCloud({
     close: async () => {
       realtimeChannel.close();
       speech.close();
+      tutorRooms.close();
       server.closeAllConnections();
       await pushChannel.close();
       await database.close();

@@ -30,6 +30,8 @@ import {serveNotes} from './site/notes';
 import {serveWebsite} from './site/website';
 import {Ears} from './speech/ears/ears';
 import {SpeechChannel} from './speech/speechChannel';
+import {TutorCourse} from './tutor/lesson/tutorCourse';
+import {TutorRooms} from './tutor/tutorRooms';
 
 const CONTENT_FOLDER = join(__dirname, '../sample-course/content');
 const NOTES_FOLDER = join(__dirname, '../sample-course/notes');
@@ -59,9 +61,12 @@ export function serveAll(
   const realtime = new RealtimeTree(database, join(__dirname, 'realtimeDatabase.json'));
   const remoteConfig = new RemoteConfig(join(__dirname, 'remoteConfig.json'));
   const leaderboard = new Leaderboard(database, accounts, realtime);
+  const tutorCourse = new TutorCourse(contentFolder, content);
+  const tutorRooms = new TutorRooms(database, tokens, tutorCourse);
   accounts.onRemoved((uid, email) => {
     files.remove(`vantu/images/profile/${uid}`);
     realtime.forget(uid);
+    tutorRooms.forget(uid);
     if (email) mailbox.forget(email);
   });
 
@@ -76,7 +81,12 @@ export function serveAll(
   serveAuthentication(router, {database, accounts, tokens, mailbox});
   serveDocuments(router, documents, learnerOf);
   serveStorage(router, files, learnerOf);
-  serveFunctions(router, {accounts, content, leaderboard, learners, mailbox, tokens}, learnerOf);
+  serveFunctions(
+    router,
+    {accounts, content, leaderboard, learners, mailbox, tokens, tutorRooms},
+    learnerOf,
+  );
+  tutorRooms.serve(router);
   remoteConfig.serve(router);
   events.serve(router);
   serveWebsite(router);
@@ -104,5 +114,6 @@ export function serveAll(
   serveStreak(service(SERVICE_NAMES.STREAK), learners, maximumSavers);
 
   const ears = new Ears(language => content.recordedLines(language));
-  return {documents, learnerOfToken, realtime, speech: new SpeechChannel(ears, tokens)};
+  const speech = new SpeechChannel(ears, tokens);
+  return {documents, learnerOfToken, realtime, speech, tutorRooms};
 }

@@ -11,6 +11,13 @@ interface IdTokenClaims {
   exp: number;
 }
 
+export interface RoomClaims {
+  learner: string;
+  lesson: string;
+  /** Each lesson has a room of its own. */
+  room: string;
+}
+
 /** Makes and checks signed tokens; the key was made at the first start and never leaves the disk. */
 export class Tokens {
   private readonly key: Buffer;
@@ -65,6 +72,19 @@ export class Tokens {
   isSpeechToken(token: string): boolean {
     const claims = this.verify(token);
     return claims?.aud === 'speech' && Number(claims.exp) * 1000 > Date.now();
+  }
+
+  /** Opens the tutor's room, in the form that the rooms' client knows. */
+  roomToken({learner, lesson, room}: RoomClaims): string {
+    const exp = Math.floor(Date.now() / 1000) + TOKEN_SECONDS;
+    return this.sign({aud: 'room', sub: learner, exp, lesson, video: {room, roomJoin: true}});
+  }
+
+  readRoomToken(token: string): RoomClaims | null {
+    const claims = this.verify(token);
+    if (claims?.aud !== 'room' || Number(claims.exp) * 1000 < Date.now()) return null;
+    const {sub, lesson, video} = claims as {sub: string; lesson: string; video: {room: string}};
+    return {learner: sub, lesson, room: video.room};
   }
 
   private sign(claims: Record<string, unknown>): string {

@@ -7,8 +7,10 @@ import {type CloudRequest, HttpError, type Router, readJson} from '../http/route
 import {languageCode} from '../learners/languageCode';
 import type {Leaderboard} from '../learners/leaderboard';
 import type {Learners} from '../learners/learners';
+import type {TutorRooms} from '../tutor/tutorRooms';
 
-type Callable = (data: unknown, uid: string) => unknown;
+/** @param origin where the app reaches the cloud */
+type Callable = (data: unknown, uid: string, origin: string) => unknown;
 
 interface Parts {
   accounts: Accounts;
@@ -17,13 +19,14 @@ interface Parts {
   learners: Learners;
   mailbox: Mailbox;
   tokens: Tokens;
+  tutorRooms: TutorRooms;
 }
 
 const points = z.number().min(0);
 
 /** The functions that the app calls by name; all of them ask for a signed-in learner. */
 function createCallables(parts: Parts): Record<string, Callable> {
-  const {accounts, content, leaderboard, learners, mailbox, tokens} = parts;
+  const {accounts, content, leaderboard, learners, mailbox, tokens, tutorRooms} = parts;
   return {
     fetchAzureKeys: (_, uid) => {
       const {VANTU_SPEECH_KEY: apiKey, VANTU_SPEECH_REGION: region} = process.env;
@@ -35,6 +38,13 @@ function createCallables(parts: Parts): Record<string, Callable> {
         authorizationToken: token,
         authorizationTokenExpiresAtUnixMs: expiresAt,
       };
+    },
+
+    generateAITutorLiveKitToken: (data, uid, origin) => {
+      const {lessonId} = z.object({lessonId: z.string()}).parse(data);
+      const invitation = tutorRooms.invite(uid, lessonId);
+      if (!invitation) throw refusal(404, 'NOT_FOUND', `The tutor has no lesson ${lessonId}`);
+      return {...invitation, serverUrl: origin.replace('http', 'ws')};
     },
 
     removeUserGen2: (_, uid) => accounts.remove(uid),
@@ -119,7 +129,7 @@ export function serveFunctions(
     if (!uid) throw refusal(401, 'UNAUTHENTICATED', 'Sign in first');
     try {
       const {data} = readJson(request) as {data?: unknown};
-      return {json: {result: callable(data ?? {}, uid) ?? null}};
+      return {json: {result: callable(data ?? {}, uid, request.origin) ?? null}};
     } catch (error) {
       if (!(error instanceof z.ZodError)) throw error;
       throw refusal(400, 'INVALID_ARGUMENT', z.prettifyError(error));

@@ -4,6 +4,7 @@ import {dictionaries} from './dictionaries';
 import {regularCourse} from './regularCourse';
 import {scriptFile, scriptSounds} from './script';
 import type {Sounds} from './soundArchive';
+import {tutorCourse} from './tutorLessons';
 import {uniqueCourseSounds, uniqueCourseTexts} from './uniqueCourses';
 
 /** What the app downloads, by storage path: texts as values, sound archives as what they say. */
@@ -15,6 +16,7 @@ export interface Course {
 export function readCourse(): Course {
   const regular = regularCourse();
   const words = dictionaries();
+  const tutor = tutorCourse();
   return {
     texts: {
       ...regular.texts,
@@ -23,6 +25,7 @@ export function readCourse(): Course {
       ...trainerTexts(),
       ...uniqueCourseTexts(),
       ...words.texts,
+      ...tutor.texts,
     },
     sounds: {
       ...regular.sounds,
@@ -31,6 +34,7 @@ export function readCourse(): Course {
       ...trainerSounds(),
       ...uniqueCourseSounds(),
       ...words.sounds,
+      ...tutor.sounds,
     },
   };
 }

@@ -1,0 +1,165 @@
+import {setTimeout as wait} from 'node:timers/promises';
+import {z} from 'zod';
+import type {TutorLine, TutorPhrase} from '../../sample-course/lib/tutorScript';
+import type {Ears} from '../speech/ears/ears';
+import {SAMPLE_RATE} from '../speech/ears/findSpeech';
+import {
+  expectedPhrases,
+  type LearnerAction,
+  type Progress,
+  reply,
+  type Script,
+  type TutorAct,
+} from './lesson/reply';
+import type {TutorCourse} from './lesson/tutorCourse';
+import {findTyped} from './lesson/typedAnswer';
+import {Listener} from './room/listener';
+import type {Room, RoomListener} from './room/room';
+
+const phrase = z.int().min(0).max(2);
+const controlSchema = z.discriminatedUnion('type', [
+  z.object({type: z.literal('supported')}),
+  z.object({type: z.literal('offer_shown')}),
+  z.object({type: z.enum(['start', 'skip', 'cancel', 'stop', 'continue', 'say_expected'])}),
+  z.object({type: z.enum(['say', 'nudge']), phrase}),
+]);
+
+/** What outlasts a lost connection, and the end of the cloud. */
+export interface Memory {
+  read(): Progress | undefined;
+  write(progress: Progress): void;
+}
+
+interface Parts {
+  course: TutorCourse;
+  ears: Ears;
+  memory: Memory;
+  script: Script;
+}
+
+const LANGUAGE = 'th';
+/** The client tells the app what happens only from a moment after it can be reached. */
+const SETTLE_MS = 500;
+
+/** Holds a lesson with one learner: does what the lesson's rules say, and tells them what it hears. */
+export class Conversation implements RoomListener {
+  private readonly room: Room;
+  private readonly microphone = new Listener();
+  private progress: Progress;
+  /** Ends the sentence that the learner interrupts. */
+  private turn = new AbortController();
+  private talk: Promise<void> = Promise.resolve();
+
+  constructor(
+    openRoom: (listener: RoomListener) => Room,
+    private readonly parts: Parts,
+  ) {
+    this.progress = parts.memory.read() ?? {place: {at: 'start'}, canPractise: false};
+    this.room = openRoom(this);
+  }
+
+  async begin(): Promise<void> {
+    await this.room.open();
+    await wait(SETTLE_MS);
+    this.take({type: 'join'});
+  }
+
+  onPacket(topic: string, payload: Uint8Array): void {
+    if (topic !== 'practice_control') return;
+    const control = controlSchema.parse(JSON.parse(Buffer.from(payload).toString()));
+    if (control.type === 'supported') this.remember({...this.progress, canPractise: true});
+    else if (control.type !== 'offer_shown') this.take(control);
+  }
+
+  onText(topic: string, text: string): void {
+    if (topic === 'lk.chat') this.take({type: 'answer', phrase: findTyped(text, this.expected)});
+  }
+
+  onSound(opus: Buffer): void {
+    this.microphone.hear(opus);
+  }
+
+  onClosed(): void {
+    this.turn.abort();
+    this.microphone.close();
+  }
+
+  private get expected(): TutorPhrase[] {
+    return expectedPhrases(this.parts.script, this.progress.place);
+  }
+
+  private remember(progress: Progress): void {
+    this.progress = progress;
+    this.parts.memory.write(progress);
+  }
+
+  private take(action: LearnerAction): void {
+    const answer = reply(this.parts.script, this.progress, action);
+    if (!answer) return;
+    this.remember({...this.progress, place: answer.place});
+    this.turn.abort();
+    this.turn = new AbortController();
+    const {signal} = this.turn;
+    this.talk = this.talk
+      .then(() => this.answer(answer.acts, signal))
+      .catch(error => console.error('The tutor lost the thread:', error));
+  }
+
+  private async answer(acts: TutorAct[], signal: AbortSignal): Promise<void> {
+    for (const act of acts) {
+      // The app relies on the packets, also when the learner didn't let the tutor finish.
+      if ('send' in act) this.room.sendPacket('tutor', act.send);
+      else if (!signal.aborted) await this.say(act.say, signal);
+    }
+    // Nobody waits for this: what the learner says begins the next turn.
+    if (signal.aborted) return;
+    this.listen(signal).catch(error => {
+      console.error('The tutor hears nothing:', error);
+      this.room.sendPacket('tutor', {type: 'stt_unavailable'});
+    });
+  }
+
+  private async say(line: TutorLine, signal: AbortSignal): Promise<void> {
+    const sound = await this.parts.course.speak(line);
+    this.room.setAgentState('speaking');
+    const duration = (1000 * sound.length) / SAMPLE_RATE;
+    await Promise.all([this.room.play(sound, signal), this.write(textOf(line), duration, signal)]);
+  }
+
+  /** The words appear while they are heard, and at once when the learner interrupts. */
+  private async write(text: string, duration: number, signal: AbortSignal): Promise<void> {
+    const stream = this.room.transcribe('tutor');
+    const words = text.split(/(?<= )/);
+    for (const word of words) {
+      stream.add(word);
+      if (!signal.aborted) await wait(duration / words.length);
+    }
+    stream.end();
+  }
+
+  /** Waits for words; silence is no answer. */
+  private async listen(signal: AbortSignal): Promise<void> {
+    const {expected} = this;
+    const texts = expected.map(({th}) => th);
+    this.room.setAgentState('listening');
+    if (expected.length === 0) return;
+    await this.parts.ears.prepare(LANGUAGE, texts);
+    while (!signal.aborted) {
+      const sound = await this.microphone.listen(signal);
+      if (!sound) return;
+      const heard = await this.parts.ears.listen(sound, LANGUAGE, texts);
+      if (!heard || signal.aborted) continue;
+      const stream = this.room.transcribe('learner');
+      stream.add(heard.text);
+      stream.end();
+      const phrase = heard.isExpected ? expected.find(({th}) => th === heard.text) : undefined;
+      this.take({type: 'answer', phrase: phrase ?? null});
+    }
+  }
+}
+
+/** Thai with its reading and its meaning, as the app takes it apart. */
+function textOf({text, phrase}: TutorLine): string {
+  const thai = phrase && `${phrase.th} (${phrase.ro}){${phrase.en}}`;
+  return [text, thai].filter(Boolean).join(' ');
+}

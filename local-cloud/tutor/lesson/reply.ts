@@ -1,0 +1,226 @@
+import type {
+  TutorLesson,
+  TutorLine,
+  TutorPhrase,
+  TutorRemarks,
+} from '../../../sample-course/lib/tutorScript';
+
+/** How far a learner has come. */
+export type Place =
+  | {at: 'start' | 'offer' | 'finished' | 'end'}
+  | {at: 'lines'; line: number; tries: number}
+  | {at: 'scene'; step: number; tries: number};
+
+export interface Progress {
+  place: Place;
+  /** The learner's app has told that it can play a scene. */
+  canPractise: boolean;
+}
+
+export type LearnerAction =
+  /** Came in, or came back after the connection was lost. */
+  | {type: 'join'}
+  /** Said or typed one of the expected phrases, or something else. */
+  | {type: 'answer'; phrase: TutorPhrase | null}
+  | {type: 'start' | 'skip' | 'cancel' | 'stop' | 'continue' | 'say_expected'}
+  | {type: 'say' | 'nudge'; phrase: number};
+
+/** What the tutor does: say a line, or send the app a packet. */
+export type TutorAct = {say: TutorLine} | {send: {type: string; [field: string]: unknown}};
+
+export interface Script {
+  id: string;
+  lesson: TutorLesson;
+  remarks: TutorRemarks;
+}
+
+export interface Reply {
+  place: Place;
+  acts: TutorAct[];
+}
+
+const MOST_TRIES_IN_TALK = 2;
+const MOST_TRIES_IN_SCENE = 3;
+
+/** What the learner is to say now. */
+export function expectedPhrases({lesson, remarks}: Script, place: Place): TutorPhrase[] {
+  switch (place.at) {
+    case 'lines':
+      return [lesson.taught[place.line]?.phrase].filter(phrase => phrase !== undefined);
+    case 'offer':
+      return [remarks.offer.phrase, remarks.decline];
+    case 'scene':
+      return [lesson.scene.steps[place.step]?.answer].filter(phrase => phrase !== undefined);
+    default:
+      return [];
+  }
+}
+
+/** The tutor's answer to what the learner did; nothing when it means nothing here. */
+export function reply(
+  script: Script,
+  {place, canPractise}: Progress,
+  action: LearnerAction,
+): Reply | undefined {
+  switch (place.at) {
+    case 'start':
+      if (action.type !== 'join') return undefined;
+      return after([{say: script.lesson.greeting}], teach(script, 0));
+    case 'lines':
+      return replyToLine(script, place, canPractise, action);
+    case 'offer':
+      return replyToOffer(script, action);
+    case 'scene':
+      return replyInScene(script, place, action);
+    case 'finished':
+      return action.type === 'continue' ? sayGoodbye(script) : undefined;
+    case 'end':
+      return action.type === 'join' ? {place, acts: [END]} : undefined;
+  }
+}
+
+const END: TutorAct = {send: {type: 'conversation_ended'}};
+
+const after = (acts: TutorAct[], next: Reply): Reply => ({...next, acts: [...acts, ...next.acts]});
+
+function teach({lesson}: Script, line: number): Reply {
+  const taught = lesson.taught[line];
+  const acts: TutorAct[] = taught
+    ? [{send: {type: 'expected_line', ...taught.phrase}}, {say: taught}]
+    : [];
+  return {place: {at: 'lines', line, tries: 0}, acts};
+}
+
+function replyToLine(
+  script: Script,
+  place: Extract<Place, {at: 'lines'}>,
+  canPractise: boolean,
+  action: LearnerAction,
+): Reply | undefined {
+  const {lesson, remarks} = script;
+  const phrase = lesson.taught[place.line]?.phrase;
+  if (action.type === 'join') {
+    return after([{say: remarks.welcomeBack}], teach(script, place.line));
+  }
+  if (action.type === 'say_expected') return {place, acts: [{say: {phrase}}]};
+  if (action.type !== 'answer') return undefined;
+
+  const tries = place.tries + 1;
+  if (!action.phrase && tries < MOST_TRIES_IN_TALK) {
+    return {place: {...place, tries}, acts: [{say: {...wrong(remarks, place.line), phrase}}]};
+  }
+  const isLast = place.line === lesson.taught.length - 1;
+  const next = isLast
+    ? canPractise
+      ? offerScene(script)
+      : sayGoodbye(script)
+    : teach(script, place.line + 1);
+  return action.phrase
+    ? after([romanised(action.phrase), {say: right(remarks, place.line)}], next)
+    : after([{say: remarks.enough}], next);
+}
+
+function offerScene({id, lesson, remarks}: Script): Reply {
+  const {title, place, goal, steps} = lesson.scene;
+  const offer = {
+    type: 'practice_offered',
+    lesson_id: id,
+    scene_id: `${id}-scene`,
+    title,
+    place,
+    goal,
+    steps: steps.map(({task}) => task),
+    phrases: steps.map(({answer}) => answer),
+    can_say_phrases: true,
+  };
+  return {place: {at: 'offer'}, acts: [{send: offer}, {say: remarks.offer}]};
+}
+
+function replyToOffer(script: Script, action: LearnerAction): Reply | undefined {
+  const {lesson, remarks} = script;
+  switch (action.type) {
+    case 'join':
+    case 'cancel': // the start came too late
+      return offerScene(script);
+    case 'start':
+      return startScene(script, 'tap');
+    case 'skip':
+      return sayGoodbye(script);
+    case 'say':
+      return {
+        place: {at: 'offer'},
+        acts: [{say: {phrase: lesson.scene.steps[action.phrase]?.answer}}],
+      };
+    case 'answer': {
+      if (action.phrase?.th === remarks.offer.phrase.th) return startScene(script, 'voice');
+      if (!action.phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
+      const declined = {type: 'practice_declined', lesson_id: script.id, via: 'voice'};
+      return after([{send: declined}], sayGoodbye(script));
+    }
+  }
+  return undefined;
+}
+
+const startScene = (script: Script, via: 'tap' | 'voice'): Reply =>
+  after([{send: {type: 'practice_started', lesson_id: script.id, via}}], playStep(script, 0));
+
+const playStep = ({lesson}: Script, step: number): Reply => ({
+  place: {at: 'scene', step, tries: 0},
+  acts: [{say: {phrase: lesson.scene.steps[step]?.cue}}],
+});
+
+function replyInScene(
+  script: Script,
+  place: Extract<Place, {at: 'scene'}>,
+  action: LearnerAction,
+): Reply | undefined {
+  const {lesson, remarks} = script;
+  const {steps} = lesson.scene;
+  switch (action.type) {
+    case 'join':
+      return playStep(script, place.step);
+    case 'cancel': // the start came too late
+      return offerScene(script);
+    case 'stop':
+      return sayGoodbye(script);
+    case 'nudge':
+      return {place, acts: [{say: {...remarks.hint, phrase: steps[action.phrase]?.answer}}]};
+    case 'answer':
+      break;
+    default:
+      return undefined;
+  }
+
+  const tries = place.tries + 1;
+  if (action.phrase) {
+    const done = {type: 'practice_step_done', step: place.step};
+    const isLast = place.step === steps.length - 1;
+    return after(
+      [romanised(action.phrase), {send: done}],
+      isLast
+        ? endScene('goal_reached', steps.length, remarks.finished)
+        : playStep(script, place.step + 1),
+    );
+  }
+  if (tries === MOST_TRIES_IN_SCENE) {
+    return endScene('turn_limit', place.step, remarks.unfinished);
+  }
+  const phrase = steps[place.step]?.answer;
+  return {place: {...place, tries}, acts: [{say: {...wrong(remarks, tries), phrase}}]};
+}
+
+const endScene = (outcome: string, stepsDone: number, remark: TutorLine): Reply => ({
+  place: {at: 'finished'},
+  acts: [{send: {type: 'practice_ended', outcome, steps_done: stepsDone}}, {say: remark}],
+});
+
+const sayGoodbye = ({lesson}: Script): Reply => ({
+  place: {at: 'end'},
+  acts: [{say: lesson.farewell}, END],
+});
+
+const romanised = ({ro}: TutorPhrase): TutorAct => ({send: {type: 'learner_ro', ro}});
+
+const right = (remarks: TutorRemarks, turn: number) => pick(remarks.right, turn);
+const wrong = (remarks: TutorRemarks, turn: number) => pick(remarks.wrong, turn);
+const pick = (lines: TutorLine[], turn: number): TutorLine => lines[turn % lines.length] ?? {};

@@ -1,0 +1,81 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {unzipSync} from 'fflate';
+import {
+  TUTOR_SCRIPT,
+  TUTOR_VOICE,
+  type TutorLine,
+  type TutorScript,
+  tutorSoundName,
+} from '../../../sample-course/lib/tutorScript';
+import type {CourseContent} from '../../content/courseContent';
+import type {RecordedLine} from '../../speech/ears/ears';
+import {SAMPLE_RATE} from '../../speech/ears/findSpeech';
+import {SoundDecoder} from '../../speech/ears/soundDecoder';
+import {concatenate} from '../samples';
+import type {Script} from './reply';
+
+/** The tutor teaches only this one. */
+const LANGUAGE = 'th';
+const PAUSE = new Float32Array(0.2 * SAMPLE_RATE);
+
+/** What the tutor has to say, as `npm run course` made it. */
+export class TutorCourse {
+  private readonly decoder = new SoundDecoder();
+  private recordings: Record<string, Uint8Array> | undefined;
+  private lines: RecordedLine[] | undefined;
+
+  constructor(
+    private readonly folder: string,
+    private readonly content: CourseContent,
+  ) {}
+
+  find(lessonId: string): Script | undefined {
+    const {lessons, remarks} = this.readScript();
+    const lesson = Object.hasOwn(lessons, lessonId) ? lessons[lessonId] : undefined;
+    return lesson && {id: lessonId, lesson, remarks};
+  }
+
+  /** How a line sounds: the English before the Thai, whose meaning is only written. */
+  async speak({text, phrase}: TutorLine): Promise<Float32Array> {
+    const parts = [text, phrase?.th].filter(part => part !== undefined);
+    const sounds: Float32Array[] = [];
+    for (const part of parts) {
+      const mp3 = this.recordingOf(part);
+      if (mp3) sounds.push(await this.decoder.decode(mp3), PAUSE);
+    }
+    return concatenate(sounds);
+  }
+
+  /** What the ears can tell apart; the same list at every call. */
+  recordedLines(): readonly RecordedLine[] {
+    this.lines ??= [
+      ...this.phrases().flatMap(text => {
+        const mp3 = this.recordingOf(text);
+        return mp3 ? [{text, mp3}] : [];
+      }),
+      ...this.content
+        .recordedLines(LANGUAGE)
+        .map(line => ({...line, text: line.text.replaceAll(' ', '')})),
+    ];
+    return this.lines;
+  }
+
+  private phrases(): string[] {
+    const {lessons, remarks} = this.readScript();
+    const texts = Object.values(lessons).flatMap(({taught, scene}) => [
+      ...taught.map(({phrase}) => phrase.th),
+      ...scene.steps.map(({answer}) => answer.th),
+    ]);
+    return [...new Set([...texts, remarks.offer.phrase.th, remarks.decline.th])];
+  }
+
+  private recordingOf(text: string): Uint8Array | undefined {
+    this.recordings ??= unzipSync(readFileSync(join(this.folder, TUTOR_VOICE)));
+    return this.recordings[`${tutorSoundName(text)}.mp3`];
+  }
+
+  private readScript(): TutorScript {
+    return JSON.parse(readFileSync(join(this.folder, TUTOR_SCRIPT), 'utf8'));
+  }
+}

@@ -1,0 +1,131 @@
+import {readdirSync} from 'node:fs';
+import {join} from 'node:path';
+import type {Course} from './course';
+import {SOURCES} from './folders';
+import {readThai} from './readings';
+import type {Sounds} from './soundArchive';
+import type {Speech} from './speech';
+import {type Row, readTable} from './table';
+import {
+  type TaughtLine,
+  TUTOR_SCRIPT,
+  TUTOR_VOICE,
+  type TutorLesson,
+  type TutorLine,
+  type TutorPhrase,
+  type TutorRemarks,
+  type TutorScript,
+  tutorSoundName,
+} from './tutorScript';
+import {WOMAN} from './unit';
+
+type TutorRow = Row<'kind' | 'english' | 'thai' | 'meaning'>;
+
+export function tutorCourse(): Course {
+  const script: TutorScript = {lessons: readLessons(), remarks: readRemarks()};
+  const folder = 'vantu/content/aiTutor/content/th';
+  const lessons = Object.entries(script.lessons);
+  const files = lessons.map(([id, {title}], index) => [
+    `${folder}/${id}.json`,
+    {title, order: index + 1},
+  ]);
+  return {
+    texts: {
+      [`${folder}/index.json`]: lessons.map(([id]) => ({id, unit: id.slice(-2)})),
+      ...Object.fromEntries(files),
+      [TUTOR_SCRIPT]: script,
+    },
+    sounds: {[TUTOR_VOICE]: soundsOf(script)},
+  };
+}
+
+const readRows = (file: string) =>
+  readTable<keyof TutorRow>(join(SOURCES, 'ai-tutor', file)) as TutorRow[];
+
+function readLessons(): Record<string, TutorLesson> {
+  const files = readdirSync(join(SOURCES, 'ai-tutor')).filter(file => file.startsWith('unit'));
+  return Object.fromEntries(
+    files.sort().map(file => [`th-u${/\d+/.exec(file)?.[0]}`, readLesson(readRows(file))]),
+  );
+}
+
+function readLesson(rows: TutorRow[]): TutorLesson {
+  const {all, only} = byKind(rows);
+  const cues = all('tutor');
+  return {
+    title: only('title').english,
+    greeting: lineOf(only('greeting')),
+    taught: all('repeat').map(taughtLineOf),
+    scene: {
+      title: only('scene').english,
+      place: only('place').english,
+      goal: only('goal').english,
+      steps: all('learner').map((answer, step) => ({
+        task: answer.english,
+        cue: phraseOf(cues[step] as TutorRow),
+        answer: phraseOf(answer),
+      })),
+    },
+    farewell: lineOf(only('farewell')),
+  };
+}
+
+function readRemarks(): TutorRemarks {
+  const {all, only} = byKind(readRows('remarks.tsv'));
+  return {
+    right: all('right').map(lineOf),
+    wrong: all('wrong').map(lineOf),
+    enough: lineOf(only('enough')),
+    welcomeBack: lineOf(only('back')),
+    offer: taughtLineOf(only('offer')),
+    decline: phraseOf(only('decline')),
+    hint: lineOf(only('hint')),
+    finished: lineOf(only('finished')),
+    unfinished: lineOf(only('unfinished')),
+  };
+}
+
+function byKind(rows: TutorRow[]) {
+  const all = (kind: string) => rows.filter(row => row.kind === kind);
+  const only = (kind: string) => {
+    const [row] = all(kind);
+    if (!row) throw new Error(`The tutor's table lacks "${kind}" beside "${rows[0]?.english}"`);
+    return row;
+  };
+  return {all, only};
+}
+
+/** A comma stands for a pause, which Thai writes as a blank; between words it has none. */
+const phraseOf = ({thai, meaning}: TutorRow): TutorPhrase => ({
+  th: thai
+    .split(', ')
+    .map(part => part.replace(/(?<!ๆ) /g, ''))
+    .join(' '),
+  ro: thai.split(', ').map(readThai).join(', '),
+  en: meaning,
+});
+
+const taughtLineOf = (row: TutorRow): TaughtLine => ({text: row.english, phrase: phraseOf(row)});
+
+const lineOf = (row: TutorRow): TutorLine => (row.thai ? taughtLineOf(row) : {text: row.english});
+
+function soundsOf({lessons, remarks}: TutorScript): Sounds {
+  const lines = Object.values(lessons).flatMap(({greeting, taught, scene, farewell}) => [
+    greeting,
+    ...taught,
+    ...scene.steps.flatMap(({cue, answer}) => [{phrase: cue}, {phrase: answer}]),
+    farewell,
+  ]);
+  const {decline, right, wrong, ...others} = remarks;
+  const all = [...lines, ...right, ...wrong, ...Object.values(others), {phrase: decline}];
+  return Object.fromEntries(all.flatMap(line => speechesOf(line)));
+}
+
+function speechesOf({text, phrase}: TutorLine): [name: string, Speech][] {
+  const speeches: Speech[] = [];
+  if (text) speeches.push({language: 'en', text, speaker: WOMAN});
+  if (phrase) {
+    speeches.push({language: 'th', text: phrase.th, transcript: phrase.ro, speaker: WOMAN});
+  }
+  return speeches.map(speech => [tutorSoundName(speech.text), speech]);
+}

@@ -103,7 +103,8 @@ const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
 // Each upload to a store needs a higher one.
 const buildNumber = value('VANTU_BUILD_NUMBER') ?? '1';
 
-const microphonePermission = 'Vantu listens to your pronunciation in speaking exercises.';
+const microphonePermission =
+  'Vantu listens to your pronunciation in speaking exercises, and to you when you talk with the tutor.';
 
 const config: ExpoConfig = {
   name: 'Vantu',
@@ -132,6 +133,7 @@ const config: ExpoConfig = {
       'android.permission.SYSTEM_ALERT_WINDOW',
       'android.permission.USE_BIOMETRIC',
       'android.permission.USE_FINGERPRINT',
+      'android.permission.BLUETOOTH_ADMIN',
     ],
     adaptiveIcon: {
       foregroundImage: './src/images/app/foreground.png',

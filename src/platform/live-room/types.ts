@@ -62,3 +62,10 @@ export type BandOptions = {
   /** In ms. */
   updateInterval: number;
 };
+
+/** From 0 for silence to 1. */
+export type VoiceLevels = {
+  /** From low to high. */
+  bands: number[];
+  volume: number;
+};

@@ -1,0 +1,143 @@
+import {
+  ConnectionState,
+  type LocalAudioTrack,
+  ParticipantKind,
+  Room,
+  RoomEvent,
+  Track,
+} from 'livekit-client';
+import {inTurn} from '@/lib/inTurn';
+import {playVoices} from './client';
+import type {AgentState, LiveRoom, LocalParticipant, VoiceAgent, VoiceTrack} from './types';
+
+const AGENT_STATE = 'lk.agent.state';
+
+const AGENT_EVENTS = [
+  RoomEvent.ConnectionStateChanged,
+  RoomEvent.Connected,
+  RoomEvent.ParticipantConnected,
+  RoomEvent.ParticipantDisconnected,
+  RoomEvent.ParticipantAttributesChanged,
+  RoomEvent.TrackSubscribed,
+  RoomEvent.TrackUnsubscribed,
+] as const;
+
+export type JoinableRoom = LiveRoom & {connect(serverUrl: string, token: string): Promise<void>};
+
+/** Brings the client's whole library with it, so import this file when a room opens. */
+export function createLiveRoom(): JoinableRoom {
+  const room = new Room({adaptiveStream: {pixelDensity: 'screen'}, singlePeerConnection: false});
+  playVoices(room);
+  const microphone = createMicrophone(room);
+
+  let agent = readAgent(room);
+  const listeners = new Set<() => void>();
+  const refresh = () => {
+    const {state, sid, audioTrack} = readAgent(room);
+    if (state !== agent.state || sid !== agent.sid || audioTrack !== agent.audioTrack) {
+      agent = {state, sid, audioTrack};
+    }
+    for (const changed of listeners) changed();
+  };
+  for (const event of AGENT_EVENTS) room.on(event, refresh);
+
+  const localParticipant: LocalParticipant = {
+    get identity() {
+      return room.localParticipant.identity;
+    },
+    setMicrophoneEnabled: isEnabled =>
+      inTurn('live room microphone', isEnabled ? microphone.turnOn : microphone.turnOff),
+    getMicrophone: microphone.getTrack,
+    publishData: (payload, topic) =>
+      room.localParticipant.publishData(payload as Uint8Array<ArrayBuffer>, {
+        reliable: true,
+        topic,
+      }),
+    async sendText(text, topic) {
+      await room.localParticipant.sendText(text, {topic});
+    },
+  };
+
+  return {
+    localParticipant,
+    getConnectionState: () => room.state,
+    getAgent: () => agent,
+    subscribe(changed) {
+      listeners.add(changed);
+      return () => listeners.delete(changed);
+    },
+    onData(received) {
+      const listener = (payload: Uint8Array, _from: unknown, _kind: unknown, topic?: string) =>
+        received(payload, topic);
+      room.on(RoomEvent.DataReceived, listener);
+      return () => room.off(RoomEvent.DataReceived, listener);
+    },
+    onTextStream(topic, received) {
+      room.registerTextStreamHandler(topic, (reader, {identity}) => received(reader, identity));
+      return () => room.unregisterTextStreamHandler(topic);
+    },
+    connect: (serverUrl, token) => room.connect(serverUrl, token),
+    async disconnect() {
+      microphone.release();
+      await room.disconnect();
+    },
+  };
+}
+
+function readAgent(room: Room): VoiceAgent {
+  const agent = [...room.remoteParticipants.values()].find(
+    ({kind}) => kind === ParticipantKind.AGENT,
+  );
+  const track = agent?.getTrackPublication(Track.Source.Microphone)?.audioTrack;
+  return {
+    state: readState(room.state, agent?.attributes[AGENT_STATE]),
+    sid: agent?.sid,
+    audioTrack: track as VoiceTrack | undefined,
+  };
+}
+
+function readState(connection: ConnectionState, agentState: string | undefined): AgentState {
+  if (connection === ConnectionState.Disconnected) return 'disconnected';
+  if (connection === ConnectionState.Connecting || !agentState) return 'connecting';
+  return agentState as AgentState;
+}
+
+/**
+ * The client alone would only mute a microphone that is turned off, and the device would go on
+ * listening. It also could not stop one that is still starting when the room is left.
+ */
+function createMicrophone(room: Room) {
+  let track: LocalAudioTrack | undefined;
+  let isReleased = false;
+
+  async function publish() {
+    const [created] = await room.localParticipant.createTracks({audio: true});
+    track = created as LocalAudioTrack;
+    if (isReleased) return track.stop();
+    try {
+      await room.localParticipant.publishTrack(track);
+    } catch (error) {
+      track.stop();
+      track = undefined;
+      throw error;
+    }
+  }
+
+  return {
+    async turnOn() {
+      if (isReleased) return;
+      // A track that was stopped takes the device again.
+      await (track ? track.unmute() : publish());
+      if (isReleased) track?.stop();
+    },
+    async turnOff() {
+      await track?.mute();
+      track?.mediaStreamTrack.stop();
+    },
+    getTrack: () => track,
+    release() {
+      isReleased = true;
+      track?.stop();
+    },
+  };
+}

@@ -37,11 +37,9 @@ export const updatePhotoURLAction =
   async (dispatch, getState) => {
     const isAppInChina = getIsAppInChina(getState());
     try {
-      const url = localImage
-        ? isAppInChina
-          ? ''
-          : await uploadPhoto(localImage, uid)
-        : photoURL || '';
+      // There photos have no place to go to, and the learner keeps the avatar.
+      if (localImage && isAppInChina) return;
+      const url = localImage ? await uploadPhoto(localImage, uid) : photoURL || '';
       dispatch(photoUrlUpdated(url));
       if (!isAppInChina) {
         dispatch(writeToBackend(({profile}) => profile.updatePhotoURL(url)));

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {KeyboardAvoidingView, ScrollView, Text, type TextInput, View} from 'react-native';
+import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
@@ -25,7 +26,6 @@ import {
   startEmailRegistration,
 } from '../auth/emailSignIn';
 import {EMAIL_REQUIRED} from '../auth/errors';
-import {showOfflineAlertIfNeeded} from '../offlineAlert';
 import {ErrorLabelContainer} from './ErrorLabelContainer';
 import {MarketingOptIn} from './MarketingOptIn';
 

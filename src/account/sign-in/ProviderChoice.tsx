@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
+import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {namedImages} from '@/images/namedImages';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
@@ -24,7 +25,6 @@ import {
   startFacebookLogin,
   startGoogleLogin,
 } from '../auth/providerSignIn';
-import {showOfflineAlertIfNeeded} from '../offlineAlert';
 import {appleKit} from '../sign-in-kits/apple';
 import {ButtonSocialLogin} from './ButtonSocialLogin';
 import {ErrorLabelContainer} from './ErrorLabelContainer';

@@ -8,6 +8,8 @@ type GameTitleControlsProps = {
   title: string;
   description?: string;
   trailingIcon?: ImageSourcePropType;
+  /** What a screen reader says for the icon. */
+  trailingLabel?: string;
   onClickTrailingIcon?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
@@ -17,6 +19,7 @@ export function GameTitleControls({
   title,
   description,
   trailingIcon,
+  trailingLabel,
   onClickTrailingIcon,
   containerStyle,
 }: GameTitleControlsProps) {
@@ -41,7 +44,7 @@ export function GameTitleControls({
       {trailingIcon && onClickTrailingIcon ? (
         <IconButtonSmallStroke
           image={trailingIcon}
-          alt={`trailing-icon-${trailingIcon}`}
+          alt={trailingLabel}
           onPress={onClickTrailingIcon}
         />
       ) : null}

@@ -39,6 +39,7 @@ export function ConversationHeader({
       <GameTitleControls
         title={title ?? ''}
         trailingIcon={isTranslationButtonVisible ? translationIcon : undefined}
+        trailingLabel="Translation"
         onClickTrailingIcon={() => setIsTranslationEnabled?.(isEnabled => !isEnabled)}
       />
       {isModeAnimation ? null : <SkipTick onPress={onFinishCurrentGame} />}

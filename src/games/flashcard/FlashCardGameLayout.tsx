@@ -56,6 +56,7 @@ export function FlashCardGameLayout({
       <GameTitleControls
         title={text('txt_new_word_tap_to_reply')}
         trailingIcon={namedImages.REPORT_FLAG_OUTLINE}
+        trailingLabel={text('btn_error_report')}
         onClickTrailingIcon={onFlagIconPress}
         containerStyle={{paddingVertical: spacing.sm}}
       />

@@ -38,7 +38,7 @@ export function WritingGameMenu({mode, isDisabled, onChoose}: WritingGameMenuPro
           >
             <IconButtonSmallStroke
               image={isActive ? entry.activeImage : entry.image}
-              alt={`trailing-icon-${mode}`}
+              alt={entry.label}
               borderColor={isActive ? blueLight[700] : neutralsLight[100]}
               backgroundColor={isActive ? blueLight[100] : common[50]}
               isDisabled={isDisabled}

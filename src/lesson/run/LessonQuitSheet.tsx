@@ -1,4 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
+import {useState} from 'react';
 import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
@@ -14,7 +15,9 @@ import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
+import {useText} from '@/ui/texts/useLabels';
 import type {PlayedRecipeName} from '../recipes/chooseRecipe';
+import {FirstLessonExitPrompt} from './FirstLessonExitPrompt';
 
 export type LessonQuitSheetProps = {
   currentGameData: CurrentGameData;
@@ -58,6 +61,9 @@ export function LessonQuitSheet({
   const isExercise = gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
   const lessonName = getLessonName(lessonCode);
+  const step = {game_type: gameId, step_index: currentGameIndex + 1};
+  const text = useText();
+  const [exitPrompt, setExitPrompt] = useState<'none' | 'due' | 'open'>('none');
 
   function logQuit() {
     if (isExercise) {
@@ -112,16 +118,43 @@ export function LessonQuitSheet({
       dispatch(logClickXCultureNote(isAnonymous ? 0 : Number(unit), cultureNoteID));
     }
     if (isCorrectMistakes) onQuitCorrectMistakes();
-    else navigation.goBack();
+    else if (isPostSignupFirstLesson) {
+      dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_STARTED, step));
+      setExitPrompt('due');
+    } else navigation.goBack();
+  }
+
+  /** Runs when the learner stays, and whenever the sheet has closed. */
+  function onSheetClosed() {
+    // An iPhone opens no second window while the first one still closes.
+    if (exitPrompt === 'due') setExitPrompt('open');
+    if (!selectIsShowQuitModal(store.getState())) return;
+    dispatch(updateIsShowQuitModal(false));
+    if (isPostSignupFirstLesson) dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_CANCELLED, step));
   }
 
   return (
-    <QuitGameModal
-      testID="GameQuitModal"
-      isExercise={isExercise}
-      isExam={isExam || isReviewExam}
-      onConfirm={quit}
-      onCancel={() => dispatch(updateIsShowQuitModal(false))}
-    />
+    <>
+      <QuitGameModal
+        testID="GameQuitModal"
+        isExercise={isExercise}
+        isExam={isExam || isReviewExam}
+        customPrimaryButtonText={
+          isPostSignupFirstLesson ? text('btn_quit_send_feedback') : undefined
+        }
+        onConfirm={quit}
+        onCancel={onSheetClosed}
+      />
+      {isPostSignupFirstLesson ? (
+        <FirstLessonExitPrompt
+          visible={exitPrompt === 'open'}
+          step={step}
+          onDone={() => {
+            setExitPrompt('none');
+            navigation.goBack();
+          }}
+        />
+      ) : null}
+    </>
   );
 }

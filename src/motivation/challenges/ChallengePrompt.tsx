@@ -15,6 +15,8 @@ type ChallengePromptProps = {
   description: string;
   primary: BottomNavButton;
   secondary?: BottomNavButton;
+  /** What lies over the prompt. */
+  children?: ReactNode;
 };
 
 /** What a challenge has to say, on a screen of its own. Only the buttons leave it. */
@@ -26,6 +28,7 @@ export function ChallengePrompt({
   description,
   primary,
   secondary,
+  children,
 }: ChallengePromptProps) {
   const {common} = useTheme().colors;
   const style = useModalBottomInsetStyle({
@@ -61,6 +64,7 @@ export function ChallengePrompt({
           primary={primary}
           secondary={secondary && {variant: 'tertiary', ...secondary}}
         />
+        {children}
       </View>
     </ModalBase>
   );

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
+import {AvatarDot} from '@/motivation/avatar/AvatarDot';
 import {selectShowEditProfileAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectUserName} from '@/store/slices/auth';
@@ -10,7 +11,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {AvatarDot} from './AvatarDot';
 import {AvatarMedium} from './AvatarMedium';
 
 /** Who is signed in. */

@@ -1,11 +1,13 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {Keyboard, KeyboardAvoidingView, ScrollView, View} from 'react-native';
-import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {namedImages} from '@/images/namedImages';
 import {capitalise} from '@/lib/text';
+import {AvatarDot} from '@/motivation/avatar/AvatarDot';
+import {ChangeAvatar} from '@/motivation/avatar/ChangeAvatar';
 import {
   selectShouldShowNewAvatarBadge,
   selectShowChangePictureAvatarDot,
@@ -21,9 +23,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {ProfileNavigationBar} from '../ProfileNavigationBar';
-import {AvatarDot} from './AvatarDot';
 import {AvatarMedium} from './AvatarMedium';
-import {ChangeAvatar} from './ChangeAvatar';
 
 export function EditProfileScreen() {
   const dispatch = useAppDispatch();

@@ -1,6 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import {useEffect, useState} from 'react';
-import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
+import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {GameType} from '@/exercise/frame/bottomKinds';

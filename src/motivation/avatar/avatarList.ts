@@ -1,5 +1,5 @@
 import {namedImages} from '@/images/namedImages';
-import {CHALLENGE_CATALOG} from '@/motivation/challenges/challengeCatalog';
+import {CHALLENGE_CATALOG} from '../challenges/challengeCatalog';
 
 /** The first tile: it opens the photo chooser and is never selected. */
 export const IMAGE_PICKER_ID = 1;

@@ -1,12 +1,8 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {showOfflineAlertIfNeeded} from '@/account/offlineAlert';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {capitalise} from '@/lib/text';
-import {
-  selectNewAvatarName,
-  selectOwnedChallengeAvatarNames,
-} from '@/motivation/challenges/challengeSelectors';
 import {updatePhotoURLAction} from '@/progress/identity';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID} from '@/store/slices/auth';
@@ -19,6 +15,10 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {
+  selectNewAvatarName,
+  selectOwnedChallengeAvatarNames,
+} from '../challenges/challengeSelectors';
 import {AvatarDot} from './AvatarDot';
 import {getAvatarList, IMAGE_PICKER_ID} from './avatarList';
 import {openImagePicker} from './openImagePicker';

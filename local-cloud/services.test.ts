@@ -1,6 +1,7 @@
 import {spawn} from 'node:child_process';
 import {once} from 'node:events';
 import type {FirestoreChangeEvent, LessonSignals, ProgressData} from '@/backend/sdk/wire';
+import {parseGrammarGymFile} from '@/grammar-gym/file/grammarGymFile';
 import {addDaysToDateKey, getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {getCurrentWeekNumber} from '@/lib/dates';
 import {type RunningCloud, startCloud} from './cloud';
@@ -53,6 +54,15 @@ test('a new account has its document at once', async () => {
     settings: {},
     reminders: {},
   });
+});
+
+test.each(['th', 'es'])('each unit of the path to "%s" has its grammar gym', async target => {
+  const {curriculum} = device.services;
+  const course = await curriculum.getCurriculum({nativeLanguage: 'en', targetLanguage: target});
+  const {levels} = (course?.curriculum ?? {levels: []}) as {levels: {units: string[]}[]};
+  const places = levels.flatMap(({units}) => units).map((_, index) => index + 1);
+  const gyms = parseGrammarGymFile(await curriculum.getGrammarGym({targetLanguage: target}));
+  expect(gyms.map(({unit}) => unit)).toEqual(places);
 });
 
 test('a finished lesson counts once, however often it is sent', async () => {

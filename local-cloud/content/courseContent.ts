@@ -59,6 +59,12 @@ export class CourseContent {
     }));
   }
 
+  /** The grammar workouts of a language, each with the id of its unit. */
+  grammarGym(language: string): {gyms: {unit: number}[]} | null {
+    const file = join(this.folder, `grammar-gym/${language}.json`);
+    return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : null;
+  }
+
   /** All words and sentences with their recordings; the same list at every call. */
   recordedLines(language: string): RecordedLine[] {
     const known = this.lines.get(language);

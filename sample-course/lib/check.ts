@@ -9,10 +9,12 @@ import {
   writtenNumbersPath,
 } from '@/content/download/unitPaths';
 import {removeDotAndSplitSentence} from '@/content/game-content/sortingTiles';
+import {parseGrammarGymFile} from '@/grammar-gym/file/grammarGymFile';
 import {parseContentId} from '@/lib/contentIds';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {dictionaryPath, TRANSLATED_PAIRS} from './dictionaries';
 import {CONTENT, SOURCES} from './folders';
+import {GYM_LANGUAGES, grammarGymPath} from './grammarGym';
 import {ALL_LANGUAGES, type Language} from './languages';
 import {readTable} from './table';
 import type {ContentFile, ContentItem, UnitFiles} from './unitFiles';
@@ -44,7 +46,11 @@ export function findProblems(): string[] {
     name: `${target} words`,
     problems: findWordsWithoutMeaning(target, native),
   }));
-  return [...regular, ...dialogues, unique, ...words].flatMap(({name, problems}) =>
+  const gyms = GYM_LANGUAGES.map(language => ({
+    name: `${language} grammar gym`,
+    problems: findGymProblems(language),
+  }));
+  return [...regular, ...dialogues, unique, ...words, ...gyms].flatMap(({name, problems}) =>
     problems.map(problem => `${name}: ${problem}`),
   );
 }
@@ -143,6 +149,20 @@ function findTrainerProblems(number: string): string[] {
       ...findSoundProblems(ids, sounds),
     ];
   });
+}
+
+function findGymProblems(language: (typeof GYM_LANGUAGES)[number]): string[] {
+  try {
+    return parseGrammarGymFile(readJson(grammarGymPath(language))).flatMap(({sections}) =>
+      sections.flatMap(({exercises}) =>
+        exercises
+          .filter(({correct, wrong}) => wrong.includes(correct))
+          .map(({fullAnswer}) => `"${fullAnswer}" has its right answer among the wrong ones`),
+      ),
+    );
+  } catch (error) {
+    return [String(error)];
+  }
 }
 
 /** Learners can tap every word of a sentence. */

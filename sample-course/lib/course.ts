@@ -1,6 +1,7 @@
 import {characterFiles, characterSounds} from './characters';
 import {trainerSounds, trainerTexts} from './dialogueTrainer';
 import {dictionaries} from './dictionaries';
+import {grammarGyms} from './grammarGym';
 import {regularCourse} from './regularCourse';
 import {scriptFile, scriptSounds} from './script';
 import type {Sounds} from './soundArchive';
@@ -22,6 +23,7 @@ export function readCourse(): Course {
       ...regular.texts,
       ...characterFiles(),
       ...scriptFile(),
+      ...grammarGyms(),
       ...trainerTexts(),
       ...uniqueCourseTexts(),
       ...words.texts,

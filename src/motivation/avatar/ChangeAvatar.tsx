@@ -84,7 +84,7 @@ export function ChangeAvatar({
         style={{
           flexDirection: 'row',
           flexWrap: 'wrap',
-          gap: spacing.md,
+          gap: spacing.base,
           paddingVertical: spacing.md,
         }}
       >

@@ -4,6 +4,7 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
+import {WidgetStats} from '@/motivation/WidgetStats';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
@@ -12,10 +13,11 @@ import {ImageBase} from '@/ui/pictures/ImageBase';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {getConstructedSurveyOptions, learningPlanRecs, SCREEN} from '../survey/surveyContent';
+import {recordDatedPlanReveal} from './datedPlanGoal';
 import {PlanFrame} from './PlanFrame';
 import {PotentialLevel} from './PotentialLevel';
 import {studyTimeIdToMinutesLabel} from './planTexts';
@@ -44,6 +46,7 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
       targetLanguage: langCode,
     });
     dispatch(logScreenViewEvent('onboarding_profile_summary'));
+    dispatch(recordDatedPlanReveal('learning_plan'));
   });
   useEffect(() => reportView(), []);
 
@@ -140,9 +143,11 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
         {text('txt_learning_plan_desc')}
       </VUText>
       <PotentialLevel />
-      {learningPlanRecs(labels).map(({testID, ...recommendation}) => (
-        <Recommendation key={testID} {...recommendation} />
-      ))}
+      <View style={{gap: spacing.sm}}>
+        {learningPlanRecs(labels).map(({testID, icon, title, statLabel}) => (
+          <WidgetStats key={testID} image={icon} stat={title} statLabel={statLabel} />
+        ))}
+      </View>
     </PlanFrame>
   );
 }
@@ -164,33 +169,6 @@ function Section({title, rows, testID}: {title: string; rows: Row[]; testID: str
           source="learningPlan"
         />
       ))}
-    </View>
-  );
-}
-
-function Recommendation(item: {icon: number; title?: string; statLabel?: string}) {
-  const {background, common} = useTheme().colors;
-  return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: spacing.base,
-        marginTop: spacing.sm,
-        padding: spacing.md,
-        borderRadius: radius.md,
-        backgroundColor: background[20],
-      }}
-    >
-      <ImageBase source={item.icon} alt="" style={{width: icon.md, height: icon.md}} />
-      <View style={{flex: 1}}>
-        <VUText variant="label.md" color={common[700]}>
-          {item.title}
-        </VUText>
-        <VUText variant="body.sm.default" color={common[550]}>
-          {item.statLabel}
-        </VUText>
-      </View>
     </View>
   );
 }

@@ -18,6 +18,7 @@ import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {GoalEstimatorGraph} from '../goal/GoalEstimatorGraph';
+import {useDatedPlanGoal} from './datedPlanGoal';
 import {PlanFrame} from './PlanFrame';
 import {getPersonalizedPlanTitle, resolvePersonalizedPlanBullets} from './personalizedPlan';
 import {usePlanEstimate, useReportPlanView} from './usePlanEstimate';
@@ -31,6 +32,8 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
   const {width} = useWindowSize();
   const [isQuitOpen, setQuitOpen] = useState(false);
   const {choices, eta, language, graph} = usePlanEstimate();
+  const bullets = resolvePersonalizedPlanBullets(choices.languageAspect, language, labels);
+  const goal = useDatedPlanGoal(bullets, eta);
 
   useReportPlanView(
     'Onboarding: PersonalizedPlan mounted',
@@ -63,26 +66,29 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
       >
         {getPersonalizedPlanTitle(choices.name, labels)}
       </VUText>
-      <SectionLabel
+      {goal.line ? (
+        <Fact
+          icon="target"
+          label={text('txt_personalized_plan_goal')}
+          testID="PersonalizedPlanScreen.GoalLabel"
+          value={goal.line}
+          valueTestID="PersonalizedPlanScreen.GoalValue"
+        />
+      ) : null}
+      <Fact
         icon="duration"
         label={text('txt_personalized_plan_duration')}
         testID="PersonalizedPlanScreen.DurationLabel"
+        value={text('txt_personalized_plan_duration_weeks', eta)}
+        valueTestID="PersonalizedPlanScreen.DurationBadge"
       />
-      <VUText
-        variant="body.lg.emphasized"
-        color={common[700]}
-        testID="PersonalizedPlanScreen.DurationBadge"
-        style={{marginBottom: spacing.lg}}
-      >
-        {text('txt_personalized_plan_duration_weeks', eta)}
-      </VUText>
       <GoalEstimatorGraph
         graphWidth={width - 32}
         labelKickstart={graph.kickstart}
         labelConfidence={graph.confidence}
         txtGraphNow={text('txt_goal_estimator_graph_now')}
         txtGraphWeek2={text('txt_goal_estimator_graph_week2')}
-        txtGraphWeekEnd={text('txt_personalized_plan_goal')}
+        txtGraphWeekEnd={goal.tag || text('txt_personalized_plan_goal')}
         weekEndLabelVariant="goal"
       />
       <SectionLabel
@@ -97,7 +103,7 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
       >
         {text('txt_personalized_plan_you_ll_able')}
       </VUText>
-      {resolvePersonalizedPlanBullets(choices.languageAspect, language, labels).map(bullet => (
+      {bullets.map(bullet => (
         <View
           key={bullet}
           style={{
@@ -147,6 +153,22 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
         secondaryBtnText={text('btn_cancel')}
       />
     </PlanFrame>
+  );
+}
+
+function Fact({
+  value,
+  valueTestID,
+  ...label
+}: SectionLabelProps & {value: string; valueTestID: string}) {
+  const {common} = useTheme().colors;
+  return (
+    <View style={{marginBottom: spacing.lg}}>
+      <SectionLabel {...label} />
+      <VUText variant="body.lg.emphasized" color={common[700]} testID={valueTestID}>
+        {value}
+      </VUText>
+    </View>
   );
 }
 

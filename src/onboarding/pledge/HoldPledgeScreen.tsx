@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
-import {useReducedMotion} from 'react-native-reanimated';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
+import {useIsMotionReduced} from '@/platform/device/reducedMotion';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
@@ -45,7 +45,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   const {name, studyTime} = useAppSelector(selectChoices);
   const language = useAppSelector(selectTargetLanguageName);
   const isAppActive = useAppSelector(uiSelectors.selectAppState) === 'active';
-  const isReduceMotion = useReducedMotion();
+  const isReduceMotion = useIsMotionReduced();
   const [area, setArea] = useState({width: 0, height: 0});
   const [center, setCenter] = useState({x: 0, y: 0});
   const hold = useHoldPledge({

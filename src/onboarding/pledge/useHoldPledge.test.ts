@@ -10,8 +10,8 @@ const told = {
   onAdvance: jest.fn(),
 };
 const pledge = (isAccessibilityFallback = false) =>
-  renderHook(({isAppActive}) => useHoldPledge({isAccessibilityFallback, isAppActive, ...told}), {
-    initialProps: {isAppActive: true},
+  renderHook(props => useHoldPledge({...props, ...told}), {
+    initialProps: {isAppActive: true, isAccessibilityFallback},
   });
 const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
@@ -54,7 +54,7 @@ test('another app in front ends the hold', () => {
   const {result, rerender} = pledge();
   act(() => result.current.beginHold());
   wait(1000);
-  rerender({isAppActive: false});
+  rerender({isAppActive: false, isAccessibilityFallback: false});
   wait(10_000);
   expect(result.current).toMatchObject({status: 'idle', progress: 0});
 });
@@ -68,4 +68,15 @@ test('with reduced motion a tap is enough', () => {
   wait(1500);
   expect(told.onAdvance).toHaveBeenCalledTimes(1);
   expect(told.onCompleted).not.toHaveBeenCalled();
+});
+
+test('motion reduced in the middle of a hold leaves a tap to give the promise', () => {
+  const {result, rerender} = pledge();
+  act(() => result.current.beginHold());
+  wait(1000);
+  rerender({isAppActive: true, isAccessibilityFallback: true});
+  wait(10_000);
+  expect(result.current).toMatchObject({status: 'accessibility', progress: 0});
+  rerender({isAppActive: true, isAccessibilityFallback: false});
+  expect(result.current.status).toBe('idle');
 });

@@ -5,10 +5,11 @@ const NEAR_COMPLETE_THRESHOLD = 75;
 const SUCCESS_DELAY_MS = 1500;
 const FULL = 100;
 
-export type HoldStatus = 'idle' | 'accessibility' | 'holding' | 'almost' | 'oops' | 'committed';
+type HoldState = 'idle' | 'holding' | 'almost' | 'oops' | 'committed';
+export type HoldStatus = HoldState | 'accessibility';
 
 type HoldPledge = {
-  /** A tap is enough. */
+  /** A tap is enough. The learner may change it at any time in the device's settings. */
   isAccessibilityFallback: boolean;
   isAppActive: boolean;
   onStartHolding: () => void;
@@ -28,9 +29,9 @@ export function useHoldPledge({
   onAccessibilityTap,
   onAdvance,
 }: HoldPledge) {
-  const start = isAccessibilityFallback ? 'accessibility' : 'idle';
-  const [{status, progress}, setHold] = useState<{status: HoldStatus; progress: number}>({
-    status: start,
+  const canHold = isAppActive && !isAccessibilityFallback;
+  const [{status, progress}, setHold] = useState<{status: HoldState; progress: number}>({
+    status: 'idle',
     progress: 0,
   });
   // What a tick or a lifted finger goes by, for it may come before the next display.
@@ -52,19 +53,21 @@ export function useHoldPledge({
     return () => clearTimeout(way.current);
   }, [status]);
   useEffect(() => {
-    if (isAppActive || held.current.isCommitted) return;
+    if (canHold || held.current.isCommitted) return;
     clearInterval(tick.current);
     held.current.isHolding = false;
-    setHold({status: start, progress: 0});
-  }, [isAppActive, start]);
+    setHold({status: 'idle', progress: 0});
+  }, [canHold]);
 
   const commit = () => {
     clearInterval(tick.current);
     held.current.isCommitted = true;
   };
 
+  const shown: HoldStatus =
+    isAccessibilityFallback && status !== 'committed' ? 'accessibility' : status;
   return {
-    status,
+    status: shown,
     progress,
     beginHold() {
       if (held.current.isCommitted || isAccessibilityFallback) return;

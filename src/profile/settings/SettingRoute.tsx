@@ -1,7 +1,6 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {OfflineDownloadScreen} from '@/downloads/OfflineDownloadScreen';
-import {SoundSpeedScreen} from '@/exercise/settings/SoundSpeedScreen';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
@@ -9,7 +8,7 @@ import {PrivacyPolicy, TermOfUse} from './legalPages';
 import {ProfileAboutUs} from './ProfileAboutUs';
 import {ProfileNotifications} from './ProfileNotifications';
 import {ProfileSettings} from './ProfileSettings';
-import {SettingsSound} from './SettingsSound';
+import {SettingsSound, VoiceSpeedPage} from './SettingsSound';
 
 const Stack = createNativeStackNavigator<SettingRoutes>();
 
@@ -31,7 +30,7 @@ export function SettingRoute() {
       />
       <Stack.Screen name="settings-sound" component={SettingsSound} />
       <Stack.Screen name="notifications-screen" component={ProfileNotifications} />
-      <Stack.Screen name="settings-sound-speed" component={SoundSpeedScreen} />
+      <Stack.Screen name="settings-sound-speed" component={VoiceSpeedPage} />
       <Stack.Screen name="about-us" component={ProfileAboutUs} />
       <Stack.Screen name="privacy-policy" component={PrivacyPolicy} />
       <Stack.Screen name="term-of-use" component={TermOfUse} />

@@ -59,3 +59,15 @@ export function SettingsSound({
     </SettingsPageFrame>
   );
 }
+
+/** The speed alone, for links to it. */
+export function VoiceSpeedPage({
+  navigation,
+}: Pick<NativeStackScreenProps<SettingRoutes, 'settings-sound-speed'>, 'navigation'>) {
+  const text = useText();
+  return (
+    <SettingsPageFrame title={text('setting_txt_voice_speed')} onBack={navigation.goBack}>
+      <SoundSpeedScreen />
+    </SettingsPageFrame>
+  );
+}

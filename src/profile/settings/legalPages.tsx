@@ -11,6 +11,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
+import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {spacing} from '@/ui/theme/tokens';
 import {VUPlainText} from '@/ui/typography/VUPlainText';
 
@@ -70,7 +71,7 @@ function ShowTermOfUserAndPrivacy({title, text}: LegalSection) {
       {title ? (
         <VUPlainText
           accessibilityRole="header"
-          customStyle={{fontSize: 20, lineHeight: 25, fontWeight: 'bold'}}
+          customStyle={{fontFamily: appBoldFontFamily, fontSize: 20, lineHeight: 25}}
         >
           {title}
         </VUPlainText>

@@ -155,10 +155,7 @@ const config: ExpoConfig = {
         microphonePermission,
       },
     ],
-    [
-      './native/withNotificationIcon',
-      {icon: './src/images/app/notification.png', color: '#FF9900'},
-    ],
+    'expo-notifications',
     // `withBackupRules` has them.
     ['expo-secure-store', {configureAndroidBackup: false, faceIDPermission: false}],
     [

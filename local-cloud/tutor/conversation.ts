@@ -7,6 +7,7 @@ import {
   expectedPhrases,
   type LearnerAction,
   type Progress,
+  phrasesOf,
   reply,
   type Script,
   type TutorAct,
@@ -45,7 +46,10 @@ const SETTLE_MS = 500;
 export class Conversation implements RoomListener {
   private readonly room: Room;
   private readonly microphone = new Listener();
+  /** All that belong to the lesson: the ears tell similar ones apart only if they expect both. */
+  private readonly phrases: string[];
   private progress: Progress;
+  private isOver = false;
   /** Ends the sentence that the learner interrupts. */
   private turn = new AbortController();
   private talk: Promise<void> = Promise.resolve();
@@ -54,6 +58,7 @@ export class Conversation implements RoomListener {
     openRoom: (listener: RoomListener) => Room,
     private readonly parts: Parts,
   ) {
+    this.phrases = phrasesOf(parts.script).map(({th}) => th);
     this.progress = parts.memory.read() ?? {place: {at: 'start'}, canPractise: false};
     this.room = openRoom(this);
   }
@@ -61,7 +66,9 @@ export class Conversation implements RoomListener {
   async begin(): Promise<void> {
     await this.room.open();
     await wait(SETTLE_MS);
+    if (this.isOver) return;
     this.take({type: 'join'});
+    await this.parts.ears.prepare(LANGUAGE, this.phrases);
   }
 
   onPacket(topic: string, payload: Uint8Array): void {
@@ -75,11 +82,12 @@ export class Conversation implements RoomListener {
     if (topic === 'lk.chat') this.take({type: 'answer', phrase: findTyped(text, this.expected)});
   }
 
-  onSound(opus: Buffer): void {
-    this.microphone.hear(opus);
+  onSound(opus: Buffer, time: number): void {
+    this.microphone.hear(opus, time);
   }
 
   onClosed(): void {
+    this.isOver = true;
     this.turn.abort();
     this.microphone.close();
   }
@@ -95,7 +103,7 @@ export class Conversation implements RoomListener {
 
   private take(action: LearnerAction): void {
     const answer = reply(this.parts.script, this.progress, action);
-    if (!answer) return;
+    if (!answer || this.isOver) return;
     this.remember({...this.progress, place: answer.place});
     this.turn.abort();
     this.turn = new AbortController();
@@ -140,20 +148,18 @@ export class Conversation implements RoomListener {
   /** Waits for words; silence is no answer. */
   private async listen(signal: AbortSignal): Promise<void> {
     const {expected} = this;
-    const texts = expected.map(({th}) => th);
     this.room.setAgentState('listening');
     if (expected.length === 0) return;
-    await this.parts.ears.prepare(LANGUAGE, texts);
     while (!signal.aborted) {
       const sound = await this.microphone.listen(signal);
       if (!sound) return;
-      const heard = await this.parts.ears.listen(sound, LANGUAGE, texts);
+      const heard = await this.parts.ears.listen(sound, LANGUAGE, this.phrases);
       if (!heard || signal.aborted) continue;
       const stream = this.room.transcribe('learner');
       stream.add(heard.text);
       stream.end();
-      const phrase = heard.isExpected ? expected.find(({th}) => th === heard.text) : undefined;
-      this.take({type: 'answer', phrase: phrase ?? null});
+      const phrase = heard.isExpected && expected.find(({th}) => th === heard.text);
+      this.take({type: 'answer', phrase: phrase || null});
     }
   }
 }

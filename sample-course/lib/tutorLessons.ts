@@ -7,6 +7,7 @@ import type {Sounds} from './soundArchive';
 import type {Speech} from './speech';
 import {type Row, readTable} from './table';
 import {
+  type SceneStep,
   type TaughtLine,
   TUTOR_SCRIPT,
   TUTOR_VOICE,
@@ -50,49 +51,48 @@ function readLessons(): Record<string, TutorLesson> {
 }
 
 function readLesson(rows: TutorRow[]): TutorLesson {
-  const {all, only} = byKind(rows);
-  const cues = all('tutor');
+  const {all, one} = byKind(rows);
+  const readStep = (place: number): SceneStep => {
+    const answer = one('learner', place);
+    return {task: answer.english, cue: phraseOf(one('tutor', place)), answer: phraseOf(answer)};
+  };
   return {
-    title: only('title').english,
-    greeting: lineOf(only('greeting')),
+    title: one('title').english,
+    greeting: lineOf(one('greeting')),
     taught: all('repeat').map(taughtLineOf),
     scene: {
-      title: only('scene').english,
-      place: only('place').english,
-      goal: only('goal').english,
-      steps: all('learner').map((answer, step) => ({
-        task: answer.english,
-        cue: phraseOf(cues[step] as TutorRow),
-        answer: phraseOf(answer),
-      })),
+      title: one('scene').english,
+      place: one('place').english,
+      goal: one('goal').english,
+      steps: [readStep(0), readStep(1), readStep(2)],
     },
-    farewell: lineOf(only('farewell')),
+    farewell: lineOf(one('farewell')),
   };
 }
 
 function readRemarks(): TutorRemarks {
-  const {all, only} = byKind(readRows('remarks.tsv'));
+  const {all, one} = byKind(readRows('remarks.tsv'));
   return {
     right: all('right').map(lineOf),
     wrong: all('wrong').map(lineOf),
-    enough: lineOf(only('enough')),
-    welcomeBack: lineOf(only('back')),
-    offer: taughtLineOf(only('offer')),
-    decline: phraseOf(only('decline')),
-    hint: lineOf(only('hint')),
-    finished: lineOf(only('finished')),
-    unfinished: lineOf(only('unfinished')),
+    enough: lineOf(one('enough')),
+    welcomeBack: lineOf(one('back')),
+    offer: taughtLineOf(one('offer')),
+    decline: phraseOf(one('decline')),
+    hint: lineOf(one('hint')),
+    finished: lineOf(one('finished')),
+    unfinished: lineOf(one('unfinished')),
   };
 }
 
 function byKind(rows: TutorRow[]) {
   const all = (kind: string) => rows.filter(row => row.kind === kind);
-  const only = (kind: string) => {
-    const [row] = all(kind);
-    if (!row) throw new Error(`The tutor's table lacks "${kind}" beside "${rows[0]?.english}"`);
+  const one = (kind: string, place = 0) => {
+    const row = all(kind)[place];
+    if (!row) throw new Error(`"${rows[0]?.english}" of the tutor lacks a row "${kind}"`);
     return row;
   };
-  return {all, only};
+  return {all, one};
 }
 
 /** A comma stands for a pause, which Thai writes as a blank; between words it has none. */

@@ -14,6 +14,13 @@ export interface TutorLine {
 /** A line that the learner says after the tutor. */
 export type TaughtLine = Required<TutorLine>;
 
+/** The tutor plays somebody who says the cue; the learner's task is to answer. */
+export interface SceneStep {
+  task: string;
+  cue: TutorPhrase;
+  answer: TutorPhrase;
+}
+
 export interface TutorLesson {
   title: string;
   greeting: TutorLine;
@@ -22,8 +29,7 @@ export interface TutorLesson {
     title: string;
     place: string;
     goal: string;
-    /** The tutor plays somebody who says the cue; the learner's task is to answer. */
-    steps: {task: string; cue: TutorPhrase; answer: TutorPhrase}[];
+    steps: [SceneStep, SceneStep, SceneStep];
   };
   farewell: TutorLine;
 }

@@ -55,9 +55,7 @@ export const screens = {
     async () =>
       (await import('@/review-tab/flashcards/FlashCardReviewScreen')).FlashCardReviewScreen,
   ),
-  'course-progression-grammar-gym-scene': lazyScreen<object>(
-    async () => (await import('@/grammar-gym/GrammarGymScreen')).GrammarGymScreen,
-  ),
+  'course-progression-grammar-gym-scene': ComingSoon,
   'review-root': lazyScreen<object>(
     async () => (await import('@/review-tab/ReviewRoute')).ReviewRoute,
   ),

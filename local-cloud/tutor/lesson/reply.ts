@@ -1,3 +1,4 @@
+import type {AITutorRoomPacket, TeachPacket} from '@/ai-tutor/room/packets/aiTutorRoomPacket';
 import type {
   TutorLesson,
   TutorLine,
@@ -26,7 +27,7 @@ export type LearnerAction =
   | {type: 'say' | 'nudge'; phrase: number};
 
 /** What the tutor does: say a line, or send the app a packet. */
-export type TutorAct = {say: TutorLine} | {send: {type: string; [field: string]: unknown}};
+export type TutorAct = {say: TutorLine} | {send: AITutorRoomPacket | TeachPacket};
 
 export interface Script {
   id: string;
@@ -41,6 +42,14 @@ export interface Reply {
 
 const MOST_TRIES_IN_TALK = 2;
 const MOST_TRIES_IN_SCENE = 3;
+
+/** All that the learner is ever to say in a lesson. */
+export const phrasesOf = ({lesson, remarks}: Script): TutorPhrase[] => [
+  ...lesson.taught.map(({phrase}) => phrase),
+  ...lesson.scene.steps.map(({answer}) => answer),
+  remarks.offer.phrase,
+  remarks.decline,
+];
 
 /** What the learner is to say now. */
 export function expectedPhrases({lesson, remarks}: Script, place: Place): TutorPhrase[] {
@@ -122,18 +131,21 @@ function replyToLine(
 
 function offerScene({id, lesson, remarks}: Script): Reply {
   const {title, place, goal, steps} = lesson.scene;
-  const offer = {
-    type: 'practice_offered',
-    lesson_id: id,
-    scene_id: `${id}-scene`,
-    title,
-    place,
-    goal,
-    steps: steps.map(({task}) => task),
-    phrases: steps.map(({answer}) => answer),
-    can_say_phrases: true,
+  const [first, second, third] = steps;
+  const offer: TutorAct = {
+    send: {
+      type: 'practice_offered',
+      lesson_id: id,
+      scene_id: `${id}-scene`,
+      title,
+      place,
+      goal,
+      steps: [first.task, second.task, third.task],
+      phrases: [first.answer, second.answer, third.answer],
+      can_say_phrases: true,
+    },
   };
-  return {place: {at: 'offer'}, acts: [{send: offer}, {say: remarks.offer}]};
+  return {place: {at: 'offer'}, acts: [offer, {say: remarks.offer}]};
 }
 
 function replyToOffer(script: Script, action: LearnerAction): Reply | undefined {
@@ -154,8 +166,10 @@ function replyToOffer(script: Script, action: LearnerAction): Reply | undefined 
     case 'answer': {
       if (action.phrase?.th === remarks.offer.phrase.th) return startScene(script, 'voice');
       if (!action.phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
-      const declined = {type: 'practice_declined', lesson_id: script.id, via: 'voice'};
-      return after([{send: declined}], sayGoodbye(script));
+      return after(
+        [{send: {type: 'practice_declined', lesson_id: script.id, via: 'voice'}}],
+        sayGoodbye(script),
+      );
     }
   }
   return undefined;
@@ -191,17 +205,16 @@ function replyInScene(
       return undefined;
   }
 
-  const tries = place.tries + 1;
   if (action.phrase) {
-    const done = {type: 'practice_step_done', step: place.step};
     const isLast = place.step === steps.length - 1;
     return after(
-      [romanised(action.phrase), {send: done}],
+      [romanised(action.phrase), {send: {type: 'practice_step_done', step: place.step}}],
       isLast
         ? endScene('goal_reached', steps.length, remarks.finished)
         : playStep(script, place.step + 1),
     );
   }
+  const tries = place.tries + 1;
   if (tries === MOST_TRIES_IN_SCENE) {
     return endScene('turn_limit', place.step, remarks.unfinished);
   }
@@ -209,7 +222,11 @@ function replyInScene(
   return {place: {...place, tries}, acts: [{say: {...wrong(remarks, tries), phrase}}]};
 }
 
-const endScene = (outcome: string, stepsDone: number, remark: TutorLine): Reply => ({
+const endScene = (
+  outcome: 'goal_reached' | 'turn_limit',
+  stepsDone: number,
+  remark: TutorLine,
+): Reply => ({
   place: {at: 'finished'},
   acts: [{send: {type: 'practice_ended', outcome, steps_done: stepsDone}}, {say: remark}],
 });

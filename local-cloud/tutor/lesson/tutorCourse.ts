@@ -13,7 +13,7 @@ import type {RecordedLine} from '../../speech/ears/ears';
 import {SAMPLE_RATE} from '../../speech/ears/findSpeech';
 import {SoundDecoder} from '../../speech/ears/soundDecoder';
 import {concatenate} from '../samples';
-import type {Script} from './reply';
+import {phrasesOf, type Script} from './reply';
 
 /** The tutor teaches only this one. */
 const LANGUAGE = 'th';
@@ -63,11 +63,10 @@ export class TutorCourse {
 
   private phrases(): string[] {
     const {lessons, remarks} = this.readScript();
-    const texts = Object.values(lessons).flatMap(({taught, scene}) => [
-      ...taught.map(({phrase}) => phrase.th),
-      ...scene.steps.map(({answer}) => answer.th),
-    ]);
-    return [...new Set([...texts, remarks.offer.phrase.th, remarks.decline.th])];
+    const phrases = Object.entries(lessons).flatMap(([id, lesson]) =>
+      phrasesOf({id, lesson, remarks}),
+    );
+    return [...new Set(phrases.map(({th}) => th))];
   }
 
   private recordingOf(text: string): Uint8Array | undefined {

@@ -23,6 +23,7 @@ import {
 } from '@livekit/protocol';
 import {
   MediaStream,
+  type MediaStreamTrack,
   type RTCDataChannel,
   RTCPeerConnection,
   RTCRtpCodecParameters,
@@ -36,14 +37,13 @@ import {VoiceTrack} from './voiceTrack';
 export type AgentState = 'initializing' | 'listening' | 'thinking' | 'speaking';
 
 export interface RoomListener extends MessageListener {
-  /** 20 ms of the learner's microphone, as an Opus packet. */
-  onSound(opus: Buffer): void;
+  /** 20 ms of the learner's microphone, as an Opus packet, and when they were. */
+  onSound(opus: Buffer, time: number): void;
   onClosed(): void;
 }
 
 const AGENT = 'tutor';
 const VOICE_SID = 'TR_voice';
-const CHANNEL = '_reliable';
 const PING_SECONDS = 5;
 
 /**
@@ -65,7 +65,7 @@ export class Room {
     private readonly listener: RoomListener,
   ) {
     this.agent = describeAgent();
-    this.channel = this.toLearner.createDataChannel(CHANNEL, {ordered: true});
+    this.channel = this.toLearner.createDataChannel('_reliable', {ordered: true});
     this.toLearner.createDataChannel('_lossy', {ordered: false, maxRetransmits: 0});
     // The client reads from the stream's id whose track it is.
     const stream = new MediaStream({id: `${this.agent.sid}|${VOICE_SID}`});
@@ -90,12 +90,11 @@ export class Room {
     socket.close();
   }
 
-  /** Resolves when the learner can hear and read what is sent. */
+  /** Resolves when the learner can hear and read what is sent, or has left already. */
   async open(): Promise<void> {
-    const opened = new Promise<void>((resolve, reject) => {
+    const opened = new Promise<void>(resolve => {
       this.channel.stateChanged.subscribe(state => {
-        if (state === 'open') resolve();
-        else if (state === 'closed') reject(new Error('The room closed before it opened'));
+        if (state === 'open' || state === 'closed') resolve();
       });
     });
     const offer = await this.toLearner.createOffer();
@@ -161,9 +160,13 @@ export class Room {
     this.fromLearner.onDataChannel.subscribe(channel => {
       channel.onMessage.subscribe(bytes => this.attempt(() => reader.read(Buffer.from(bytes))));
     });
+    const microphones = new Set<MediaStreamTrack>();
     this.fromLearner.onTrack.subscribe(track => {
-      track.onReceiveRtp.subscribe(({payload}) =>
-        this.attempt(() => this.listener.onSound(payload)),
+      // Each new agreement about the connection announces its tracks again.
+      if (microphones.has(track)) return;
+      microphones.add(track);
+      track.onReceiveRtp.subscribe(({payload, header}) =>
+        this.attempt(() => this.listener.onSound(payload, header.timestamp)),
       );
     });
   }

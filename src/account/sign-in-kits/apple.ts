@@ -1,4 +1,4 @@
-import {createNonce} from './nonce';
+import {CryptoDigestAlgorithm, digestStringAsync, randomUUID} from 'expo-crypto';
 import type {AppleKit} from './types';
 
 const load = () => import('expo-apple-authentication');
@@ -7,11 +7,12 @@ export const appleKit: AppleKit = {
   isSupported: async () => (await load()).isAvailableAsync(),
   async signIn() {
     const {AppleAuthenticationScope, signInAsync} = await load();
-    const {nonce, digest} = await createNonce();
+    // Apple signs the nonce's digest into the token, so that nobody can use it a second time.
+    const nonce = randomUUID();
     try {
       const {identityToken, fullName} = await signInAsync({
         requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-        nonce: digest,
+        nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
       });
       return {identityToken, nonce, givenName: fullName?.givenName};
     } catch (error) {

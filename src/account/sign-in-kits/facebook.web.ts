@@ -9,6 +9,6 @@ export const facebookKit: FacebookKit = {
     accessToken = await chooseAccount(PROVIDER_FACEBOOK);
     return {isCancelled: accessToken === null};
   },
-  getToken: async () => (accessToken ? {accessToken} : null),
+  getAccessToken: async () => accessToken,
   getPhotoUrl: async () => null,
 };

@@ -1,5 +1,3 @@
-import type {FacebookToken} from '@/backend/firebase/auth';
-
 type GoogleAnswer = {isSuccess: boolean; idToken?: string | null};
 
 export type GoogleKit = {
@@ -11,8 +9,7 @@ export type GoogleKit = {
 
 export type FacebookKit = {
   logIn(permissions: string[]): Promise<{isCancelled?: boolean}>;
-  /** What the last sign-in gave. */
-  getToken(): Promise<FacebookToken | null>;
+  getAccessToken(): Promise<string | null | undefined>;
   getPhotoUrl(): Promise<string | null | undefined>;
 };
 

@@ -22,7 +22,6 @@ import {learner} from './learner';
 import {SheetsPage} from './SheetsPage';
 import {SampleContext} from './samples';
 import {TextPage} from './TextPage';
-import {TutorPage} from './TutorPage';
 
 const PAGES: Record<string, ComponentType> = {
   text: TextPage,
@@ -31,7 +30,6 @@ const PAGES: Record<string, ComponentType> = {
   bars: BarsPage,
   sheets: SheetsPage,
   feedback: FeedbackPage,
-  tutor: TutorPage,
 };
 
 /**

@@ -1,10 +1,11 @@
-import type {TrackingStatus} from './trackingStatus';
-
-/** Only iOS asks the learner whether the app may track. */
-export async function requestTrackingPermission(): Promise<TrackingStatus> {
+/**
+ * Only iOS asks the learner whether the app may track; here nobody has to be asked, which counts
+ * as consent.
+ */
+export async function requestTrackingPermission(): Promise<string> {
   return 'unavailable';
 }
 
-export async function getTrackingStatus(): Promise<TrackingStatus> {
+export async function getTrackingStatus(): Promise<string> {
   return 'unavailable';
 }

@@ -1,2 +1,0 @@
-/** A page is never told. */
-export const getScreenCornerRadius = (): number => 0;

@@ -19,7 +19,7 @@ import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {isDownloadOffered, isUnitBarred} from './linkContent';
-import {isAITutorRoute, isDeepLinkRoute, isMainTab} from './linkRoutes';
+import {isAITutorRoute, isDeepLinkRoute, isMainTab, stackOf} from './linkRoutes';
 
 type Params = Record<string, unknown>;
 type Outcome = 'successful' | 'fallback' | 'failed' | 'held';
@@ -204,7 +204,9 @@ export class DeepLinkNavigationService {
       this.performScreenAction(payload, dispatch);
       // The unit screen has tabs of the same names, so the main tabs are reached through home.
       const target = sub_screen ? withParams(sub_screen, innerParams) : params;
+      const stack = stackOf(screen);
       if (isMainTab(screen)) this.navigateToTab(navigation, screen, target);
+      else if (stack) navigation.navigate(stack, withParams(screen, target));
       else navigation.navigate(screen, target);
       this.logDeepLinkEvent(payload, 'successful');
       return true;

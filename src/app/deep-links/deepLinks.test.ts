@@ -98,6 +98,12 @@ test.each<Case>([
     'successful: review-root',
     ['review-root', {unit: '04'}],
   ],
+  // A screen inside a stack is reached through it.
+  [
+    {screen: 'terms-to-practice-unit', screen_param_unitId: '07'},
+    'successful: terms-to-practice-unit',
+    ['review-root', {screen: 'terms-to-practice-unit', params: {unitId: '07'}}],
+  ],
   // Lessons that the language has.
   [
     {...UNIT_7, screen_param_gameType: 'writing'},

@@ -46,6 +46,19 @@ const DEEP_LINK_ROUTES: ReadonlySet<string> = new Set([
   NEXT_LESSON_SCREEN,
 ]);
 
+/** Stacks whose screens a link may also name alone. */
+const STACKS: readonly [stack: string, screens: readonly string[]][] = [
+  [ReviewTabBarScreen.REVIEW_ROOT, Object.values(ReviewTabBarScreen)],
+  [SettingScreen.ROOT_SETTINGS, Object.values(SettingScreen)],
+  [ProfileScreens.ROOT_PROFILE, [ProfileScreens.PROFILE_SCREEN]],
+  [DialogTabBarScreen.DIALOG_ROOT, Object.values(DialogTabBarScreen)],
+  [COURSE_SELECTOR_SCREEN, [LANGUAGE_SELECTOR_SCREEN]],
+];
+
+/** The stack that has to be opened to reach the screen; nothing for a screen that stands by itself. */
+export const stackOf = (screen: string): string | undefined =>
+  STACKS.find(([stack, screens]) => stack !== screen && screens.includes(screen))?.[0];
+
 const MAIN_TABS: ReadonlySet<string> = new Set(Object.values(MainTabBarScreen));
 const AI_TUTOR_ROUTES: ReadonlySet<string> = new Set([
   ...Object.values(AITutorTabBarScreen),

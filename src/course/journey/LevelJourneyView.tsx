@@ -211,7 +211,8 @@ const styles = StyleSheet.create({
   fill: {flex: 1},
   floats: {
     position: 'absolute',
-    top: 115,
+    // Below the first card, in the corner that the path leaves free.
+    top: 200,
     right: spacing.base,
     zIndex: 2,
     alignItems: 'center',

@@ -1,4 +1,5 @@
 import {fetchUnitContent} from '@/content/download/fetchUnitContent';
+import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {downloadSpecificUnitContent} from '@/content/unique-course/downloadSpecificUnitContent';
 import {MAX_FAVORITE_UNITS_TO_SHOW} from '@/lib/reviewTypes';
 import type {AppThunk} from '@/store/rootReducer';
@@ -15,10 +16,16 @@ export const loadMoreFavoriteWords =
   }: Pick<FavoriteDownloadStatus, 'unitsNeedToDownload' | 'coursesNeedToDownload'>): AppThunk<
     Promise<void>
   > =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    // A word that its unit no longer has waits for ever; it must not keep the others from their turn.
+    const onDevice = new Set(getDownloadedUnits(getState()));
+    const units = [
+      ...unitsNeedToDownload.filter(unit => !onDevice.has(unit)),
+      ...unitsNeedToDownload.filter(unit => onDevice.has(unit)),
+    ];
     const quota = Math.max(0, MAX_FAVORITE_UNITS_TO_SHOW - coursesNeedToDownload.length);
     await Promise.all([
-      ...unitsNeedToDownload.slice(0, quota).map(unit => dispatch(fetchUnitContent(unit))),
+      ...units.slice(0, quota).map(unit => dispatch(fetchUnitContent(unit))),
       ...coursesNeedToDownload.map(unit => dispatch(downloadSpecificUnitContent(unit))),
     ]);
   };

@@ -109,17 +109,6 @@ test("the tutor's island counts as seen once for each visit of the path", async 
   );
   await startAsLearner(page);
   await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeVisible();
-  await page.evaluate(() => {
-    const {dispatch} = vantu.store;
-    const ids = ['th-u01-l01', 'th-u01-l02'];
-    const lessons = ids.map(lessonId => ({
-      downloadURL: '',
-      lesson: {lessonId, content: {title: 'Say hello'}, metadata: {language: 'th', lessonId}},
-    }));
-    const lessonList = ids.map(id => ({id, unitStorageId: '01'}));
-    dispatch({type: 'set_lesson_list', payload: {language: 'th', lessonList, contentHashes: {}}});
-    dispatch({type: 'update_multiple_lessons', payload: {lessons}});
-  });
   const impressions = async () => {
     const {events} = await (await page.request.get('/_cloud/state')).json();
     return events.filter(
@@ -131,7 +120,7 @@ test("the tutor's island counts as seen once for each visit of the path", async 
   await expect(island).toBeVisible();
   await expect
     .poll(impressions)
-    .toMatchObject([{params: {lesson_id: 'th-u01-l01', state: 'not_started', unit_id: 1}}]);
+    .toMatchObject([{params: {lesson_id: 'th-u01', state: 'not_started', unit_id: 1}}]);
 
   // The tiles are built anew.
   await page.evaluate(() => vantu.sdk?.progress.updateUserLessonCrowns('th', '01', '01', 3));

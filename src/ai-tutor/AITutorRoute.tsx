@@ -1,10 +1,14 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {memo} from 'react';
-import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import type {AITutorRoutes} from '@/navigation/routeParams';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {useTheme} from '@/ui/theme/theme';
 
 const Stack = createNativeStackNavigator<AITutorRoutes>();
+
+const AITutorLessonListScreen = lazyScreen<object>(
+  async () => (await import('./lesson-list/AITutorLessonListScreen')).AITutorLessonListScreen,
+);
 
 /** The tutor's lessons. It stands in three places, each with a history of its own. */
 export const AITutorRoute = memo(function AITutorRoute() {
@@ -13,7 +17,7 @@ export const AITutorRoute = memo(function AITutorRoute() {
     <Stack.Navigator
       screenOptions={{gestureEnabled: false, headerShown: false, headerTintColor: common[900]}}
     >
-      <Stack.Screen name="ai-tutor-lesson-list" component={ComingSoon} />
+      <Stack.Screen name="ai-tutor-lesson-list" component={AITutorLessonListScreen} />
     </Stack.Navigator>
   );
 });

@@ -80,8 +80,9 @@ export function leaveAITutorFlow(
   isFromCoursePath: boolean,
 ): void {
   if (!isFromCoursePath) {
+    // The tabs mostly lie below; a second set of them would stay there for good.
     navigation.dispatch(
-      StackActions.replace(StackScreen.HOME_SCREEN, {screen: MainTabBarScreen.AI_TUTOR_SCREEN}),
+      StackActions.popTo(StackScreen.HOME_SCREEN, {screen: MainTabBarScreen.AI_TUTOR_SCREEN}),
     );
   } else if (navigation.canGoBack()) {
     navigation.goBack();

@@ -80,6 +80,9 @@ export const screens = {
     async () =>
       (await import('@/year-end-story/screen/VantuWrappedStoryScreen')).VantuWrappedStoryScreen,
   ),
-  'ai-tutor-onboarding': ComingSoon,
+  'ai-tutor-onboarding': lazyScreen(
+    async () =>
+      (await import('@/ai-tutor/onboarding/AITutorOnboardingScreen')).AITutorOnboardingScreen,
+  ),
   'ai-tutor-room': ComingSoon,
 } satisfies Record<Exclude<Route, 'ai_tutor_screen'>, ComponentType<never>>;

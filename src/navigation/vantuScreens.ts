@@ -1,5 +1,6 @@
 /** Names of screens in performance spans. */
 export const VANTU_SCREENS = Object.freeze({
+  AITutorLessonListScreen: 'AITutorLessonListScreen',
   CourseSelector: 'CourseSelector',
   DownloadScreen: 'DownloadScreen',
   GameContainerView: 'GameContainerView',

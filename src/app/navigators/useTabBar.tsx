@@ -7,7 +7,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectIsShowTutorNewBadge} from '@/store/slices/localSettings';
+import {selectIsShowTutorNewBadge, updateIsShowTutorNewBadge} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {NavigationBarButton} from '@/ui/navigation/NavigationBarButton';
 import {tabBarButton} from '@/ui/navigation/tabBarButton';
@@ -78,6 +78,7 @@ export function useTabBar({
             focus() {
               dispatch(uiActions.setIsAITutorActive(true));
               logTab('ai_tutor_tab', tutorProperties);
+              if (hasNewTutorBadge) dispatch(updateIsShowTutorNewBadge(false));
             },
             blur: () => dispatch(uiActions.setIsAITutorActive(false)),
           },

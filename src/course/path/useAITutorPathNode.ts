@@ -1,20 +1,34 @@
-import {useFocusEffect, useNavigation} from '@react-navigation/native';
-import {useCallback, useState} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useState} from 'react';
+import {fetchAITutorLessons} from '@/ai-tutor/catalogue/fetchAITutorLessons';
 import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
-import {normaliseUnitId, selectAITutorPathNodesByUnitId} from '@/ai-tutor/lessons/selectors';
+import {
+  normaliseUnitId,
+  selectAITutorLessons,
+  selectAITutorPathNodesByUnitId,
+} from '@/ai-tutor/lessons/selectors';
+import {useStartAITutorLesson} from '@/ai-tutor/start/useStartAITutorLesson';
+import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {attachAITutorNodeToUnits} from '@/curriculum/tiles/aiTutorIsland';
 import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
-import {AITutorTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectTargetLanguage} from '@/store/slices/auth';
 
-/** The island that offers a unit's first tutor lesson. It shows once the store holds such lessons. */
+/** The island that offers a unit's first tutor lesson. */
 export function useAITutorPathNode() {
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
+  const isSdkReady = useIsSdkReady();
   const {isCoursePathActive} = useAITutorEntryPoint();
   const nodesByUnitId = useAppSelector(selectAITutorPathNodesByUnitId);
+  const lessons = useAppSelector(selectAITutorLessons);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const {startLesson} = useStartAITutorLesson();
+
+  useEffect(() => {
+    if (isCoursePathActive && isSdkReady && targetLanguage) void dispatch(fetchAITutorLessons());
+  }, [dispatch, isCoursePathActive, isSdkReady, targetLanguage]);
 
   // Rows come and go while the path scrolls, but an island counts once for each visit of the tab.
   const [seenInThisVisit, setSeenInThisVisit] = useState<Set<string> | null>(null);
@@ -43,8 +57,9 @@ export function useAITutorPathNode() {
         ? attachAITutorNodeToUnits({nodesByUnitId, onImpression, unitIds, units})
         : units,
     startAITutorForUnit: (unitId: string) => {
-      const lesson = nodesByUnitId[normaliseUnitId(unitId)]?.lessonId;
-      if (lesson) navigation.navigate(AITutorTabBarScreen.AI_TUTOR_ONBOARDING_SCREEN, {lesson});
+      const node = nodesByUnitId[normaliseUnitId(unitId)];
+      const lesson = lessons.find(({lessonId}) => lessonId === node?.lessonId);
+      if (lesson) void startLesson(lesson);
     },
   };
 }

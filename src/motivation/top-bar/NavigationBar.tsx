@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {
   type ImageSourcePropType,
   type ImageStyle,
@@ -40,6 +40,8 @@ type NavigationBarProps = {
   titlePx?: number;
   titlePy?: number;
   isTitleCentered?: boolean;
+  /** Beside the title. */
+  badge?: ReactNode;
   isNotes?: boolean;
   rightIcon?: ImageSourcePropType;
   onRightIconPress?: () => void;
@@ -122,6 +124,7 @@ function TopRow({
   titlePx = 0,
   titlePy = 0,
   isTitleCentered = false,
+  badge,
   isNotes = false,
   rightIcon,
   onRightIconPress,
@@ -162,6 +165,7 @@ function TopRow({
           flexDirection: 'row',
           alignItems: 'center',
           justifyContent: isTitleCentered ? 'center' : 'flex-start',
+          gap: badge ? spacing.sm : 0,
           marginVertical: isNotes ? spacing.xs : 0,
         }}
       >
@@ -209,6 +213,7 @@ function TopRow({
             {title}
           </VUText>
         ) : null}
+        {badge}
       </View>
       {rightIcon ? (
         <PressableBase

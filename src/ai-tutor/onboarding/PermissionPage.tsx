@@ -1,0 +1,44 @@
+import {ActivityIndicator} from 'react-native';
+import {namedImages} from '@/images/namedImages';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {Explanation, Illustration, OnboardingPage} from './OnboardingPage';
+import {useMicrophoneStep} from './useMicrophoneStep';
+
+/** The tutor has to hear the learner. */
+export function PermissionPage({
+  onComplete,
+  onBack,
+}: {
+  onComplete: (micGranted: boolean) => void;
+  onBack: () => void;
+}) {
+  const text = useText();
+  const {common} = useTheme().colors;
+  const {goOn, isBlocked, isCompleted, isRequesting} = useMicrophoneStep(onComplete);
+  return (
+    <OnboardingPage
+      testID="AITutorOnboardingPermission"
+      onBack={onBack}
+      button={{
+        text: text(isBlocked ? 'btn_device_settings' : 'btn_enable_mic'),
+        testID: 'onboarding-permission-enable-button',
+        disabled: isRequesting || isCompleted,
+        onPress: goOn,
+        // The first lesson may still be on its way.
+        icon: isCompleted ? <ActivityIndicator color={common[550]} /> : undefined,
+      }}
+    >
+      <Explanation
+        picture={
+          <Illustration
+            source={namedImages.ILLUSTRATION_VANTU_ZULI_MIC_MD}
+            alt="AI Tutor microphone permission illustration"
+          />
+        }
+        title={text('txt_mic_ai_tutor')}
+        paragraphs={[text('txt_desc_mic_ai_tutor_p1'), text('txt_desc_mic_ai_tutor_p2')]}
+      />
+    </OnboardingPage>
+  );
+}

@@ -1,0 +1,25 @@
+export type AITutorOnboardingStep = 'welcome' | 'preference' | 'permission';
+
+/** In analytics. */
+export const SCREEN_NAMES: Readonly<Record<AITutorOnboardingStep, string>> = {
+  welcome: 'welcome_to_ai_tutor',
+  preference: 'ai_tutor_learning_method',
+  permission: 'microphone_permission',
+};
+
+export function getAITutorOnboardingSteps({
+  isPreferenceStepEnabled,
+  isWelcomeStepEnabled,
+  skipToPermission,
+}: {
+  isPreferenceStepEnabled: boolean;
+  isWelcomeStepEnabled: boolean;
+  skipToPermission: boolean;
+}): AITutorOnboardingStep[] {
+  if (skipToPermission) return ['permission'];
+  return [
+    ...(isWelcomeStepEnabled ? (['welcome'] as const) : []),
+    ...(isPreferenceStepEnabled ? (['preference'] as const) : []),
+    'permission',
+  ];
+}

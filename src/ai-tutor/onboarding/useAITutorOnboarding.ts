@@ -1,0 +1,159 @@
+import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {useEffect, useRef, useState} from 'react';
+import {loadFirstAITutorLesson} from '@/ai-tutor/catalogue/fetchAITutorLessons';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {
+  selectAITutorLesson,
+  selectAITutorLessonList,
+  selectAITutorLessonUnitNumber,
+} from '@/ai-tutor/lessons/selectors';
+import {trackAITutorLessonEngaged} from '@/ai-tutor/lessons/trackLesson';
+import {
+  leaveAITutorOnboardingCompleted,
+  leaveAITutorOnboardingStarted,
+  leaveAITutorOnboardingStepCompleted,
+  leaveAITutorOnboardingStepViewed,
+} from '@/ai-tutor/reporting/breadcrumbs';
+import {logAITutorLessonStart} from '@/ai-tutor/start/openAITutorLesson';
+import {logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
+import {
+  selectIsAITutorPreferenceStepEnabled,
+  selectIsAITutorWelcomeStepEnabled,
+} from '@/config/remote/selectors';
+import type {HomeRoutes} from '@/navigation/routeParams';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
+import {
+  type AITutorLearningPreference,
+  completeAITutorOnboarding,
+  setAITutorLearningPreference,
+} from '@/store/slices/aiTutor';
+import {uiActions} from '@/store/slices/ui';
+import {getAITutorOnboardingSteps, SCREEN_NAMES} from './onboardingSteps';
+import {usePrefetchedRoom} from './usePrefetchedRoom';
+
+type Props = NativeStackScreenProps<HomeRoutes, 'ai-tutor-onboarding'>;
+
+/** Where the learner is on the way to the first lesson, and what comes next. */
+export function useAITutorOnboarding({navigation, route}: Props) {
+  const {lesson: routeLessonId, skipToPermission = false} = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const {isCoursePathActive} = useAITutorEntryPoint();
+  const selectLesson = selectOnboardingLesson(routeLessonId, isCoursePathActive);
+  const lesson = useAppSelector(selectLesson);
+
+  // A remote value that changes meanwhile must not move the steps.
+  const [opening] = useState(() => readOpening(store.getState(), routeLessonId, skipToPermission));
+  const {steps} = opening;
+  const [stepIndex, setStepIndex] = useState(0);
+  const step = steps[stepIndex] ?? 'permission';
+  const [preference, setPreference] = useState<AITutorLearningPreference>('speaking');
+
+  const [isFinishing, setIsFinishing] = useState(false);
+  const prefetchedRoom = usePrefetchedRoom(lesson, !isFinishing);
+  /** Changes when the learner goes back or leaves: then what was waited for no longer counts. */
+  const visit = useRef({});
+
+  useReports(opening, stepIndex);
+  useEffect(() => {
+    dispatch(uiActions.setIsAITutorActive(true));
+    return () => {
+      visit.current = {};
+      dispatch(uiActions.setIsAITutorActive(false));
+    };
+  }, [dispatch]);
+
+  function onBack() {
+    visit.current = {};
+    setIsFinishing(false);
+    if (stepIndex === 0) navigation.goBack();
+    else setStepIndex(stepIndex - 1);
+  }
+
+  function onGetStarted() {
+    leaveAITutorOnboardingStepCompleted({step: 'welcome'});
+    setStepIndex(stepIndex + 1);
+  }
+
+  function onPreferenceContinue() {
+    dispatch(setAITutorLearningPreference(preference));
+    leaveAITutorOnboardingStepCompleted({learningPreference: preference, step: 'preference'});
+    setStepIndex(stepIndex + 1);
+  }
+
+  async function onPermissionComplete(micGranted: boolean) {
+    setIsFinishing(true);
+    leaveAITutorOnboardingStepCompleted({micGranted, step: 'permission'});
+    const room = prefetchedRoom.current;
+    let chosen = selectLesson(store.getState());
+    if (micGranted && !chosen && !isCoursePathActive) {
+      const thisVisit = {};
+      visit.current = thisVisit;
+      ({lesson: chosen} = await dispatch(loadFirstAITutorLesson()));
+      if (visit.current !== thisVisit) return;
+    }
+    dispatch(completeAITutorOnboarding());
+    const lessonId = chosen?.lessonId;
+    leaveAITutorOnboardingCompleted({lessonId: routeLessonId ?? lessonId, micGranted});
+    if (!micGranted || !lessonId) {
+      leaveAITutorFlow(navigation, isCoursePathActive);
+      return;
+    }
+    trackAITutorLessonEngaged(lessonId, selectAITutorLessonUnitNumber(lessonId)(store.getState()));
+    if (room?.lessonId === lessonId) {
+      dispatch(logAITutorLessonStart(lessonId, isCoursePathActive));
+      navigation.replace('ai-tutor-room', {lessonId, token: room.token, url: room.serverUrl});
+    } else {
+      navigation.replace('ai-tutor-room', {lessonId});
+    }
+  }
+
+  return {
+    step,
+    isFinishing,
+    preference,
+    setPreference,
+    onBack,
+    onGetStarted,
+    onPreferenceContinue,
+    onPermissionComplete,
+  };
+}
+
+/** The lesson that follows: the chosen one, or on the tutor's tab else the first. */
+const selectOnboardingLesson =
+  (lessonId: string | undefined, isCoursePathActive: boolean) => (state: RootState) =>
+    selectAITutorLesson(lessonId)(state) ??
+    (isCoursePathActive ? null : selectAITutorLesson(selectAITutorLessonList(state)[0])(state));
+
+function readOpening(state: RootState, lessonId: string | undefined, skipToPermission: boolean) {
+  const isPreferenceStepEnabled = selectIsAITutorPreferenceStepEnabled(state) ?? true;
+  const isWelcomeStepEnabled = selectIsAITutorWelcomeStepEnabled(state) ?? true;
+  const switches = {isPreferenceStepEnabled, isWelcomeStepEnabled, skipToPermission};
+  return {...switches, lessonId, steps: getAITutorOnboardingSteps(switches)};
+}
+
+function useReports(opening: ReturnType<typeof readOpening>, stepIndex: number) {
+  const dispatch = useAppDispatch();
+  const {steps} = opening;
+  useEffect(() => {
+    const {isPreferenceStepEnabled, isWelcomeStepEnabled, lessonId, skipToPermission} = opening;
+    leaveAITutorOnboardingStarted({
+      isPreferenceEnabled: isPreferenceStepEnabled,
+      isWelcomeEnabled: isWelcomeStepEnabled,
+      lessonId,
+      skipToPermission,
+      stepOrder: opening.steps.join(','),
+    });
+    if (!isPreferenceStepEnabled) updateUserProperties({ai_tutor_learn_best_by: 'skipped'});
+    if (opening.steps[0] === 'welcome') dispatch(logScreenViewEvent(SCREEN_NAMES.welcome));
+  }, [dispatch, opening]);
+
+  const step = steps[stepIndex];
+  useEffect(() => {
+    leaveAITutorOnboardingStepViewed({step, stepIndex, totalSteps: steps.length});
+    // The welcome counts once, also for a learner who comes back to it.
+    if (step && step !== 'welcome') dispatch(logScreenViewEvent(SCREEN_NAMES[step]));
+  }, [dispatch, step, stepIndex, steps]);
+}

@@ -1,0 +1,70 @@
+import type {NavigationProp} from '@react-navigation/native';
+import {
+  selectAITutorLessonUnitNumber,
+  selectHasCompletedAITutorOnboarding,
+} from '@/ai-tutor/lessons/selectors';
+import {trackAITutorLessonEngaged} from '@/ai-tutor/lessons/trackLesson';
+import {getAITutorAnalyticsUnit, getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
+import {leaveAITutorLessonBlockedMic} from '@/ai-tutor/reporting/breadcrumbs';
+import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
+import {logEvent} from '@/config/analytics/logEvent';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {getAITutorLessonStartProperties} from '@/config/experiments/aiTutorEntryPoint';
+import type {HomeRoutes} from '@/navigation/routeParams';
+import type {AppThunk} from '@/store/rootReducer';
+import type {AITutorLesson} from '@/store/slices/aiTutor';
+import {isMicrophonePermissionGranted} from './microphonePermission';
+import {startAITutorLesson} from './startAITutorLesson';
+
+/** The event of a lesson whose room opens. */
+export const logAITutorLessonStart =
+  (lessonId: string, isCoursePathActive: boolean): AppThunk =>
+  (dispatch, getState) => {
+    const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
+    dispatch(
+      logEvent(AnalyticsEventName.LESSON_START, {
+        lesson_id: lessonId,
+        lesson_type: 'ai_tutor',
+        level: 'a1',
+        ...getAITutorAnalyticsUnit(lessonId, unitNumber),
+        ...getAITutorLessonStartProperties(isCoursePathActive),
+      }),
+    );
+  };
+
+/**
+ * Opens the room of a chosen lesson, or first what the learner has to do for it. Whoever leaves the
+ * screen meanwhile stays where they have gone. Never fails.
+ */
+export const openAITutorLesson =
+  (
+    lesson: AITutorLesson,
+    navigation: Pick<NavigationProp<HomeRoutes>, 'isFocused' | 'navigate'>,
+    isCoursePathActive: boolean,
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const {lessonId} = lesson;
+    const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
+    const unitId = getAITutorUnitText(lessonId, unitNumber);
+    trackAITutorLessonEngaged(lessonId, unitNumber);
+    try {
+      // The tutor's tab has shown it already.
+      if (isCoursePathActive && !selectHasCompletedAITutorOnboarding(getState())) {
+        navigation.navigate('ai-tutor-onboarding', {lesson: lessonId});
+        return;
+      }
+      const isMicrophoneAllowed = await isMicrophonePermissionGranted();
+      if (!navigation.isFocused()) return;
+      if (!isMicrophoneAllowed) {
+        leaveAITutorLessonBlockedMic({lessonId, unitId});
+        navigation.navigate('ai-tutor-onboarding', {lesson: lessonId, skipToPermission: true});
+        return;
+      }
+      const room = await dispatch(startAITutorLesson(lesson, () => navigation.isFocused()));
+      if (!room || !navigation.isFocused()) return;
+      dispatch(logAITutorLessonStart(lessonId, isCoursePathActive));
+      navigation.navigate('ai-tutor-room', {lessonId, token: room.token, url: room.serverUrl});
+    } catch (error) {
+      reportAITutorError(error, 'lessonListStart', {lessonId, unitId});
+    }
+  };

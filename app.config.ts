@@ -155,7 +155,10 @@ const config: ExpoConfig = {
         microphonePermission,
       },
     ],
-    'expo-notifications',
+    [
+      './native/withNotificationIcon',
+      {icon: './src/images/app/notification.png', color: '#FF9900'},
+    ],
     // `withBackupRules` has them.
     ['expo-secure-store', {configureAndroidBackup: false, faceIDPermission: false}],
     [

@@ -49,6 +49,7 @@ for (const [name, animation] of Object.entries(animations)) {
 await write('src/images/app/icon.png', await render(custom.appIcon(1024), 1));
 await write('src/images/app/foreground.png', await render(custom.appForeground(1024), 1));
 await write('src/images/app/launch.png', await render(custom.logo(272, 118)));
+await write('src/images/app/notification.png', await render(custom.notificationIcon(96), 1));
 await write('src/images/app/favicon.png', await render(custom.appIcon(96, 22), 1));
 
 await writeTable('namedImages', {namedImages});

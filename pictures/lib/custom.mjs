@@ -68,6 +68,27 @@ function appIcon(size, corner = 0, figure = 0.96) {
 const appForeground = size =>
   picture(size, size, place(vantu('happy'), size * 0.2, size * 0.2, size * 0.6));
 
+/** The elephant's head for Android's notifications, which show white alone: all else are holes. */
+const notificationIcon = size => {
+  const trunk = 'M12 11.5V18.5C12 21.2 16 21.2 16 18.8';
+  return picture(
+    size,
+    size,
+    box(
+      0,
+      0,
+      size,
+      size,
+      '0 0 24 24',
+      `<mask id="holes"><g fill="#FFFFFF"><ellipse cx="5.2" cy="9.6" rx="4.5" ry="5.6"/><ellipse cx="18.8" cy="9.6" rx="4.5" ry="5.6"/></g>
+       <circle cx="12" cy="9.8" r="7.7"/><circle cx="12" cy="9.8" r="6.6" fill="#FFFFFF"/>
+       ${line(trunk, '#000000', 5.4)}${line(trunk, '#FFFFFF', 3.2)}
+       <circle cx="8.6" cy="8.8" r="1.1"/><circle cx="15.4" cy="8.8" r="1.1"/></mask>
+       <rect width="24" height="24" fill="#FFFFFF" mask="url(#holes)"/>`,
+    ),
+  );
+};
+
 const outlined = `<filter id="outline" x="-20%" y="-20%" width="140%" height="140%">
   <feMorphology in="SourceAlpha" operator="dilate" radius="3"/><feGaussianBlur stdDeviation=".6"/>
   <feComponentTransfer result="edge"><feFuncR type="linear" slope="0" intercept="1"/><feFuncG type="linear" slope="0" intercept="1"/><feFuncB type="linear" slope="0" intercept="1"/><feFuncA type="linear" slope="3"/></feComponentTransfer>
@@ -248,6 +269,7 @@ export const custom = {
   levelGraph,
   logo,
   minutes,
+  notificationIcon,
   ringed,
   roundButton,
   savedDay: picture(

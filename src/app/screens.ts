@@ -55,7 +55,9 @@ export const screens = {
     async () =>
       (await import('@/review-tab/flashcards/FlashCardReviewScreen')).FlashCardReviewScreen,
   ),
-  'course-progression-grammar-gym-scene': ComingSoon,
+  'course-progression-grammar-gym-scene': lazyScreen<object>(
+    async () => (await import('@/grammar-gym/GrammarGymScreen')).GrammarGymScreen,
+  ),
   'review-root': lazyScreen<object>(
     async () => (await import('@/review-tab/ReviewRoute')).ReviewRoute,
   ),

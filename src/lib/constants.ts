@@ -1,7 +1,3 @@
-/** Tracking-permission answers that count as decided. */
-export const AUTHORIZED = 'authorized';
-export const UNAVAILABLE = 'unavailable';
-
 /** What the writing game does: plays the strokes, shows a guide, lets the learner draw. */
 export const PLAY_ANIMATION = 'animation';
 export const SHOW_GUIDE = 'guide';

@@ -129,7 +129,7 @@ type FacebookLogin =
 export async function logInToFacebook(): Promise<FacebookLogin> {
   const {isCancelled} = await facebookKit.logIn(['public_profile', 'email']);
   if (isCancelled) return {status: 'cancelled'};
-  const token = await facebookKit.getAccessToken();
+  const token = await facebookKit.getToken();
   return token
     ? {status: 'success', credential: providers.facebook.credential(token)}
     : {status: 'noToken'};

@@ -1,4 +1,4 @@
-import {CryptoDigestAlgorithm, digestStringAsync, randomUUID} from 'expo-crypto';
+import {createNonce} from './nonce';
 import type {AppleKit} from './types';
 
 const load = () => import('expo-apple-authentication');
@@ -7,12 +7,11 @@ export const appleKit: AppleKit = {
   isSupported: async () => (await load()).isAvailableAsync(),
   async signIn() {
     const {AppleAuthenticationScope, signInAsync} = await load();
-    // Apple signs the nonce's digest into the token, so that nobody can use it a second time.
-    const nonce = randomUUID();
+    const {nonce, digest} = await createNonce();
     try {
       const {identityToken, fullName} = await signInAsync({
         requestedScopes: [AppleAuthenticationScope.EMAIL, AppleAuthenticationScope.FULL_NAME],
-        nonce: await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce),
+        nonce: digest,
       });
       return {identityToken, nonce, givenName: fullName?.givenName};
     } catch (error) {

@@ -1,5 +1,8 @@
+import {getTrackingStatus} from '@/config/attribution/trackingPermission';
+import {isTrackingAllowed} from '@/config/attribution/trackingStatus';
 import {once} from '@/lib/once';
 import {settings} from '@/platform/settings';
+import {createNonce} from './nonce';
 import type {FacebookKit} from './types';
 
 const kit = once(async () => {
@@ -9,9 +12,29 @@ const kit = once(async () => {
   return facebook;
 });
 
+/** Of the limited sign-in that was asked for last. */
+let rawNonce: string | undefined;
+
 export const facebookKit: FacebookKit = {
-  logIn: async permissions => (await kit()).LoginManager.logInWithPermissions(permissions),
-  getAccessToken: async () =>
-    (await (await kit()).AccessToken.getCurrentAccessToken())?.accessToken,
+  async logIn(permissions) {
+    const {LoginManager} = await kit();
+    rawNonce = undefined;
+    if (isTrackingAllowed(await getTrackingStatus())) {
+      return LoginManager.logInWithPermissions(permissions);
+    }
+    // Without consent to tracking Facebook gives no access token.
+    const {nonce, digest} = await createNonce();
+    rawNonce = nonce;
+    return LoginManager.logInWithPermissions(permissions, 'limited', digest);
+  },
+  async getToken() {
+    const {AccessToken, AuthenticationToken} = await kit();
+    if (rawNonce) {
+      const token = await AuthenticationToken.getAuthenticationTokenIOS();
+      return token && {idToken: token.authenticationToken, rawNonce};
+    }
+    const token = await AccessToken.getCurrentAccessToken();
+    return token && {accessToken: token.accessToken};
+  },
   getPhotoUrl: async () => (await (await kit()).Profile.getCurrentProfile())?.imageURL,
 };

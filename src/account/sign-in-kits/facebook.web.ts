@@ -9,6 +9,6 @@ export const facebookKit: FacebookKit = {
     accessToken = await chooseAccount(PROVIDER_FACEBOOK);
     return {isCancelled: accessToken === null};
   },
-  getAccessToken: async () => accessToken,
+  getToken: async () => (accessToken ? {accessToken} : null),
   getPhotoUrl: async () => null,
 };

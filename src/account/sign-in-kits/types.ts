@@ -1,3 +1,5 @@
+import type {FacebookToken} from '@/backend/firebase/auth';
+
 type GoogleAnswer = {isSuccess: boolean; idToken?: string | null};
 
 export type GoogleKit = {
@@ -9,7 +11,8 @@ export type GoogleKit = {
 
 export type FacebookKit = {
   logIn(permissions: string[]): Promise<{isCancelled?: boolean}>;
-  getAccessToken(): Promise<string | null | undefined>;
+  /** What the last sign-in gave. */
+  getToken(): Promise<FacebookToken | null>;
   getPhotoUrl(): Promise<string | null | undefined>;
 };
 

@@ -22,6 +22,7 @@ import {learner} from './learner';
 import {SheetsPage} from './SheetsPage';
 import {SampleContext} from './samples';
 import {TextPage} from './TextPage';
+import {TutorPage} from './TutorPage';
 
 const PAGES: Record<string, ComponentType> = {
   text: TextPage,
@@ -30,6 +31,7 @@ const PAGES: Record<string, ComponentType> = {
   bars: BarsPage,
   sheets: SheetsPage,
   feedback: FeedbackPage,
+  tutor: TutorPage,
 };
 
 /**

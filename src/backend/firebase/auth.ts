@@ -45,9 +45,18 @@ const apple = {
     new OAuthProvider('apple.com').credential({idToken: identityToken, rawNonce: nonce}),
 };
 
+/** The limited sign-in, which tracks nobody, only says who somebody is. */
+export type FacebookToken = {accessToken: string} | {idToken: string; rawNonce: string};
+const facebook = {
+  credential: (token: FacebookToken) =>
+    'accessToken' in token
+      ? FacebookAuthProvider.credential(token.accessToken)
+      : new OAuthProvider(FacebookAuthProvider.PROVIDER_ID).credential(token),
+};
+
 export const auth = {
   get: handle,
-  providers: {apple, facebook: FacebookAuthProvider, google: GoogleAuthProvider},
+  providers: {apple, facebook, google: GoogleAuthProvider},
   signIn: (email: string, password: string) =>
     withUserInfo(signInWithEmailAndPassword(handle(), email, password)),
   signInWithCredential: (credential: AuthCredential) =>

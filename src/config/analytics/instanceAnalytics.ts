@@ -6,10 +6,10 @@ import {
   getTrackingStatus,
   requestTrackingPermission,
 } from '@/config/attribution/trackingPermission';
+import {isTrackingAllowed} from '@/config/attribution/trackingStatus';
 import {attributionClient} from '@/config/services/attributionClient';
 import {productAnalytics} from '@/config/services/productAnalytics';
 import {pushService} from '@/config/services/pushService';
-import {AUTHORIZED, UNAVAILABLE} from '@/lib/constants';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {isAppUniversal, isInternationalUniversalApp} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';
@@ -143,11 +143,10 @@ export const instanceAnalytics = {
   },
 
   async requestTrackingPermissions(): Promise<boolean> {
-    const isConsent = (status: string) => status === AUTHORIZED || status === UNAVAILABLE;
     try {
       const status = await getTrackingStatus();
       const answer = await requestTrackingPermission();
-      return isConsent(status) || isConsent(answer);
+      return isTrackingAllowed(status) || isTrackingAllowed(answer);
     } catch (error) {
       BugTracker.notify(error);
       return false;

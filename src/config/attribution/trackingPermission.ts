@@ -1,11 +1,10 @@
-/**
- * Only iOS asks the learner whether the app may track; here nobody has to be asked, which counts
- * as consent.
- */
-export async function requestTrackingPermission(): Promise<string> {
+import type {TrackingStatus} from './trackingStatus';
+
+/** Only iOS asks the learner whether the app may track. */
+export async function requestTrackingPermission(): Promise<TrackingStatus> {
   return 'unavailable';
 }
 
-export async function getTrackingStatus(): Promise<string> {
+export async function getTrackingStatus(): Promise<TrackingStatus> {
   return 'unavailable';
 }

@@ -1,5 +1,9 @@
-import {GRAMMAR_GYM_DEFAULTS, type GrammarGymSection} from '../file/grammarGymFile';
-import type {GrammarGymGameType, GrammarGymSession} from '../session/grammarGymSession';
+import {
+  GRAMMAR_GYM_DEFAULTS,
+  type GrammarGymGameType,
+  type GrammarGymSection,
+} from '../file/grammarGymFile';
+import type {GrammarGymSession} from '../session/grammarGymSession';
 
 type WorkoutGames = readonly Pick<GrammarGymSection, 'id' | 'type'>[];
 

@@ -1,5 +1,4 @@
-/** The games that the gym can play. */
-export type GrammarGymGameType = 'form_forge' | 'lane_sort';
+import {GRAMMAR_GYM_TIME_UP_RULE, type GrammarGymGameType} from '../file/grammarGymFile';
 
 /** How one game of the workout ended. */
 export type GrammarGymGameResult = {
@@ -107,9 +106,19 @@ export function grammarGymSessionReducer(
       return endGame(session, gameCount, {...failed(action), livesLeft: 0});
     case 'timeUp':
       if (session.isTimedOut || session.isOutOfLives) return session;
-      return {...session, isTimedOut: true, lives: Math.max(0, session.lives - 1)};
+      return {
+        ...session,
+        isTimedOut: true,
+        lives: Math.max(0, session.lives - (GRAMMAR_GYM_TIME_UP_RULE.costsLife ? 1 : 0)),
+      };
     case 'continueAfterTimeUp':
-      return session.isTimedOut ? endGame(session, gameCount, failed(action)) : session;
+      if (!session.isTimedOut) return session;
+      if (GRAMMAR_GYM_TIME_UP_RULE.endsGame) return endGame(session, gameCount, failed(action));
+      return {
+        ...session,
+        isTimedOut: false,
+        isOutOfLives: session.lives === 0 && !session.isDepleted,
+      };
     case 'openTip': {
       const {tipOpens} = session;
       return {

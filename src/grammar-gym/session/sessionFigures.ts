@@ -10,7 +10,7 @@ export function getProgress(
 }
 
 /** From 0 to 1. A game that was not passed counts as nothing right. */
-export function getAccuracy(results: GrammarGymGameResult[]): number {
+export function getAccuracy(results: readonly GrammarGymGameResult[]): number {
   if (results.length === 0) return 0;
   const shares = results.map(({correct, isPassed, total}) =>
     isPassed && total > 0 ? correct / total : 0,

@@ -1,8 +1,8 @@
 import {useState} from 'react';
+import type {GrammarGymGameType} from '../file/grammarGymFile';
 import {
   createSession,
   type GrammarGymAction,
-  type GrammarGymGameType,
   type GrammarGymSession,
   grammarGymSessionReducer,
 } from './grammarGymSession';

@@ -6,6 +6,7 @@ const WING_TIP = ['#C5A8FF', '#8B5CF0'] as const;
 const BELLY = '#FFF6DC';
 const BEAK = ['#FF9A5C', '#F26A2E'] as const;
 const BEAK_INSIDE = '#8E2F4A';
+const TONGUE = '#FF7D94';
 const INK = '#22384A';
 const CHEEK = '#FF8F7A';
 
@@ -67,65 +68,84 @@ const wing = (name: string, x: number, turn: number, side: (d: string) => string
   ],
 });
 
+const FEET: Part = {
+  name: 'feet',
+  children: [
+    {d: FOOT, fill: BEAK},
+    {d: mirror(FOOT), fill: BEAK},
+  ],
+};
+const CREST: Part = {
+  name: 'crest',
+  pivot: [120, 44],
+  children: [
+    {d: 'M112 46C92 40 84 24 90 14C104 14 118 28 120 44Z', fill: WING_TIP},
+    {d: 'M128 46C148 42 158 28 154 18C140 16 124 28 120 44Z', fill: WING_TIP},
+    {
+      d: 'M112 48C104 30 110 10 122 4C134 12 136 32 128 48Z',
+      fill: ['#DCCBFF', '#A27BF5'],
+    },
+  ],
+};
+const TRUNK: Part = {
+  name: 'trunk',
+  children: [
+    {
+      d: 'M120 38C166 38 190 76 190 126C190 184 164 220 120 220C76 220 50 184 50 126C50 76 74 38 120 38Z',
+      fill: FEATHERS,
+    },
+    {
+      d: 'M120 134C150 134 164 152 164 174C164 200 146 212 120 212C94 212 76 200 76 174C76 152 90 134 120 134Z',
+      fill: BELLY,
+    },
+    {d: ellipse(67, 120, 11, 7.5), fill: CHEEK, opacity: 0.6},
+    {d: ellipse(173, 120, 11, 7.5), fill: CHEEK, opacity: 0.6},
+  ],
+};
+const UPPER_BEAK: Part = {
+  name: 'upperBeak',
+  pivot: [120, 110],
+  children: [
+    {
+      d: 'M120 98C130 98 142 108 143 116C143 121 136 122 130 121C126 122 123 126 120 126C117 126 114 122 110 121C104 122 97 121 97 116C98 108 110 98 120 98Z',
+      fill: BEAK,
+    },
+  ],
+};
+
+/** How far the lower beak drops when it is wide open. */
+const DROP = 17;
+const lowerBeak = (drop: number): Shape => ({
+  d: `M103 115C106 ${124 + drop} 113 ${130 + drop} 120 ${130 + drop}C127 ${130 + drop} 134 ${124 + drop} 137 115Z`,
+  fill: BEAK[1],
+});
+const beakInside = (drop: number): Shape => ({
+  d: `M108 115C110 ${118 + drop} 115 ${124 + drop} 120 ${124 + drop}C125 ${124 + drop} 130 ${118 + drop} 132 115Z`,
+  fill: BEAK_INSIDE,
+});
+
 /**
  * Zuli, the bird that teaches. `beak` opens it from 0 to 1, so that it can speak; without it the
  * mood decides.
  */
 export function zuli(mood: ZuliMood = 'happy', beak = LOOKS[mood].beak): Part {
   const {eyes, wings, tilt} = LOOKS[mood];
-  const drop = 17 * beak;
+  const drop = DROP * beak;
   return {
     name: 'zuli',
     pivot: [120, 230],
     children: [
-      {d: FOOT, fill: BEAK},
-      {d: mirror(FOOT), fill: BEAK},
+      FEET,
       {
         name: 'body',
         pivot: [120, 222],
         turn: tilt,
         children: [
-          {
-            name: 'crest',
-            pivot: [120, 44],
-            children: [
-              {d: 'M112 46C92 40 84 24 90 14C104 14 118 28 120 44Z', fill: WING_TIP},
-              {d: 'M128 46C148 42 158 28 154 18C140 16 124 28 120 44Z', fill: WING_TIP},
-              {
-                d: 'M112 48C104 30 110 10 122 4C134 12 136 32 128 48Z',
-                fill: ['#DCCBFF', '#A27BF5'],
-              },
-            ],
-          },
-          {
-            d: 'M120 38C166 38 190 76 190 126C190 184 164 220 120 220C76 220 50 184 50 126C50 76 74 38 120 38Z',
-            fill: FEATHERS,
-          },
-          {
-            d: 'M120 134C150 134 164 152 164 174C164 200 146 212 120 212C94 212 76 200 76 174C76 152 90 134 120 134Z',
-            fill: BELLY,
-          },
-          {d: ellipse(67, 120, 11, 7.5), fill: CHEEK, opacity: 0.6},
-          {d: ellipse(173, 120, 11, 7.5), fill: CHEEK, opacity: 0.6},
+          CREST,
+          TRUNK,
           {name: 'eyes', pivot: [120, 96], children: eyes},
-          {
-            name: 'lowerBeak',
-            pivot: [120, 116],
-            children: [
-              {
-                d: `M103 115C106 ${124 + drop} 113 ${130 + drop} 120 ${130 + drop}C127 ${130 + drop} 134 ${124 + drop} 137 115Z`,
-                fill: BEAK[1],
-              },
-              {
-                d: `M108 115C110 ${118 + drop} 115 ${124 + drop} 120 ${124 + drop}C125 ${124 + drop} 130 ${118 + drop} 132 115Z`,
-                fill: BEAK_INSIDE,
-              },
-            ],
-          },
-          {
-            d: 'M120 98C130 98 142 108 143 116C143 121 136 122 130 121C126 122 123 126 120 126C117 126 114 122 110 121C104 122 97 121 97 116C98 108 110 98 120 98Z',
-            fill: BEAK,
-          },
+          {name: 'lowerBeak', pivot: [120, 116], children: [lowerBeak(drop), beakInside(drop)]},
+          UPPER_BEAK,
           wing('leftWing', 64, wings[0], d => d),
           wing('rightWing', 176, wings[1], mirror),
         ],
@@ -133,3 +153,25 @@ export function zuli(mood: ZuliMood = 'happy', beak = LOOKS[mood].beak): Part {
     ],
   };
 }
+
+/** The parts that move when Zuli talks, each for a layer of its own. The beak is wide open. */
+export const ZULI_PARTS = {
+  feet: FEET,
+  crest: CREST,
+  trunk: TRUNK,
+  eyes: {name: 'eyes', children: LOOKS.happy.eyes},
+  lowerBeak: {name: 'lowerBeak', children: [lowerBeak(DROP)]},
+  beakInside: {
+    name: 'beakInside',
+    children: [
+      beakInside(DROP),
+      {
+        d: 'M111 131C113 125 127 125 129 131C127 137 124 141 120 141C116 141 113 137 111 131Z',
+        fill: TONGUE,
+      },
+    ],
+  },
+  upperBeak: UPPER_BEAK,
+  leftWing: wing('leftWing', 64, 0, d => d),
+  rightWing: wing('rightWing', 176, 0, mirror),
+} satisfies Record<string, Part>;

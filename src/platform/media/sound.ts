@@ -1,4 +1,5 @@
 import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import {currentAppState} from '../app/appState';
 import type {LoadedSound, SoundSource} from '../types';
 
 export type {LoadedSound, SoundSource};
@@ -7,6 +8,9 @@ export type {LoadedSound, SoundSource};
 export async function claimAudio(): Promise<void> {
   await setAudioModeAsync({interruptionMode: 'doNotMix', playsInSilentMode: true});
 }
+
+/** A sound that pauses for longer has lost its turn to another app for good, which nothing else tells. */
+const LONGEST_PAUSE_S = 3;
 
 /** Fails when the sound is missing or cannot be played. */
 export function loadSound(source: SoundSource): Promise<LoadedSound> {
@@ -44,7 +48,17 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
       end?.(false);
       if (isReleased || rate === 0) return Promise.resolve(false);
       return new Promise(settle => {
+        let pausedFor = 0;
+        const check = setInterval(() => {
+          // In the background it waits for the learner.
+          const isPaused = !player.playing && currentAppState() === 'active';
+          pausedFor = isPaused ? pausedFor + 1 : 0;
+          if (pausedFor < LONGEST_PAUSE_S) return;
+          end?.(true);
+          player.pause();
+        }, 1000);
         end = reachedEnd => {
+          clearInterval(check);
           end = undefined;
           settle(reachedEnd);
         };

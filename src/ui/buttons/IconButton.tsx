@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import type {ImageSourcePropType, StyleProp, ViewStyle} from 'react-native';
+import type {ImageSourcePropType, PressableProps, StyleProp, ViewStyle} from 'react-native';
 import {ImageBase} from '../pictures/ImageBase';
 import {icon, radius} from '../theme/tokens';
 import {PressableBase} from './PressableBase';
@@ -13,6 +13,7 @@ export type IconButtonProps = {
   /** Of the image. */
   color?: string;
   onPress?: () => void;
+  onPointerDown?: PressableProps['onPointerDown'];
   disabled?: boolean;
   testID?: string;
   size?: number;

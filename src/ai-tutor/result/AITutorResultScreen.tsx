@@ -1,0 +1,105 @@
+import type {NavigationProp} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {ActivityIndicator, View} from 'react-native';
+import Animated, {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
+import {namedImages} from '@/images/namedImages';
+import type {HomeRoutes} from '@/navigation/routeParams';
+import {getWindowSize} from '@/platform/device/windowSize';
+import {useDrop} from '@/result/scene/useDrop';
+import {LottiePlayer} from '@/ui/animation/LottiePlayer';
+import type {AnimationHandle} from '@/ui/animation/types';
+import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {IconButtonCircleStroke} from '@/ui/buttons/IconButtonCircleStroke';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
+import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
+import {ENTRANCE_MS, useAITutorCompletion} from './useAITutorCompletion';
+import {useAITutorShare} from './useAITutorShare';
+
+/** The last frame of the animation, and the one from which it can be repeated. */
+const PARTY_END = 329;
+const PARTY_TAIL = 189;
+const PARTY_DELAY_MS = 100;
+
+type AITutorResultScreenProps = {navigation: NavigationProp<HomeRoutes>; lessonId: string};
+
+/** The end of a conversation with the tutor. */
+export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenProps) {
+  const text = useText();
+  const {brand} = useTheme().colors;
+  const {isCoursePathActive} = useAITutorEntryPoint();
+  const [{height}] = useState(getWindowSize);
+  const titleYPosition = useSharedValue(-height);
+  const party = useRef<AnimationHandle>(null);
+  const hasEntered = useAITutorCompletion(lessonId);
+  const {handleSharePress} = useAITutorShare({
+    completedText: text('txt_ai_tutor_completed'),
+    shareMessage: text('message_on_share'),
+  });
+
+  useEffect(() => {
+    titleYPosition.set(withTiming(0, {duration: ENTRANCE_MS}));
+  }, [titleYPosition]);
+  useEffect(() => {
+    if (!hasEntered) return;
+    const timer = setTimeout(() => party.current?.play(0, PARTY_END), PARTY_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [hasEntered]);
+
+  return (
+    <VUSafeContainerView testID="AITutorResultScreen">
+      <View
+        style={{
+          flex: 1,
+          alignItems: 'center',
+          gap: spacing.lg,
+          paddingTop: 0.1 * height,
+          paddingHorizontal: spacing.md,
+        }}
+      >
+        <AnimatedResultTitle titleYPosition={titleYPosition} />
+        <LottiePlayer
+          ref={party}
+          source={VANTU_ZULI_LESSON_COMPLETE}
+          onAnimationFinish={() => party.current?.play(PARTY_TAIL, PARTY_END)}
+          style={{width: '82%', height: 0.3 * height, aspectRatio: undefined}}
+        />
+        {hasEntered ? (
+          <IconButtonCircleStroke
+            testID="ai-tutor-result-share-button"
+            image={namedImages.BUTTON_SHARE}
+            label={text('btn_share')}
+            onPress={handleSharePress}
+          />
+        ) : null}
+        <View style={{flex: 1}} />
+        {hasEntered ? (
+          <ButtonLarge
+            testID="ai-tutor-result-continue-button"
+            onPress={() => leaveAITutorFlow(navigation, isCoursePathActive)}
+          >
+            {text('btn_continue')}
+          </ButtonLarge>
+        ) : (
+          <ActivityIndicator size="large" color={brand[500]} />
+        )}
+      </View>
+    </VUSafeContainerView>
+  );
+}
+
+function AnimatedResultTitle({titleYPosition}: {titleYPosition: SharedValue<number>}) {
+  const text = useText();
+  const {common} = useTheme().colors;
+  return (
+    <Animated.View style={useDrop(titleYPosition)}>
+      <VUText variant="heading.h3" color={common[700]} style={{textAlign: 'center'}}>
+        {text('txt_ai_tutor_completed')}
+      </VUText>
+    </Animated.View>
+  );
+}

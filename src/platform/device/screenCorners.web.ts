@@ -1,0 +1,2 @@
+/** A page is never told. */
+export const getScreenCornerRadius = (): number => 0;

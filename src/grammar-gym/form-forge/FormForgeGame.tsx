@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
+import {FEEDBACK_ROOM} from '@/exercise/answers/feedbackLooks';
 import {VerdictMotion} from '@/exercise/answers/VerdictMotion';
 import {useLatestState} from '@/lib/useLatestState';
 import {useText} from '@/ui/texts/useLabels';
@@ -53,7 +54,10 @@ export function FormForgeGame(props: GrammarGymGameProps<FormForgeSection>) {
 
   return (
     <View style={styles.game}>
-      <ScrollView style={styles.game} contentContainerStyle={styles.board}>
+      <ScrollView
+        style={styles.game}
+        contentContainerStyle={[styles.board, verdict && {paddingBottom: FEEDBACK_ROOM}]}
+      >
         <GrammarGymGameTitle
           title={text(FORM_FORGE_TITLE_KEY_BY_MODE[sentence.mode])}
           section={section}

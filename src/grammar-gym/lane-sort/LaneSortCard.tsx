@@ -25,6 +25,9 @@ type LaneSortCardProps = {
 
 const CARD_HEIGHT = 96;
 const STEP = 6;
+const SPACE_BELOW = 2 * STEP + spacing.base;
+/** With the space to the lanes. */
+export const PILE_HEIGHT = CARD_HEIGHT + SPACE_BELOW;
 
 /** The pile of cards, whose top one can be dragged. */
 export function LaneSortCard({
@@ -102,7 +105,7 @@ export function LaneSortCard({
 
 const styles = StyleSheet.create({
   // Above the lanes, over which the card is dragged.
-  pile: {zIndex: 1, marginBottom: 2 * STEP + spacing.base},
+  pile: {zIndex: 1, marginBottom: SPACE_BELOW},
   card: {borderWidth: 2, borderRadius: radius.md},
   back: {
     position: 'absolute',

@@ -1,5 +1,6 @@
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import Animated from 'react-native-reanimated';
 import {useTimers} from '@/games/useTimers';
 import {useLatestState} from '@/lib/useLatestState';
 import {useText} from '@/ui/texts/useLabels';
@@ -9,7 +10,7 @@ import type {LaneSortSection} from '../file/grammarGymFile';
 import {GrammarGymGameTitle} from '../teach/GrammarGymGameTitle';
 import {useGrammarGymTimer} from '../timer/GrammarGymTimerProvider';
 import type {GrammarGymGameProps} from '../workout/gameContract';
-import {LaneSortCard} from './LaneSortCard';
+import {LaneSortCard, PILE_HEIGHT} from './LaneSortCard';
 import {type LaneFlash, LaneSortLane} from './LaneSortLane';
 import {LaneSortSheet} from './LaneSortSheet';
 import {
@@ -21,6 +22,12 @@ import {
   shuffledOrder,
 } from './laneSortRound';
 import {useLaneSortCardMotion} from './useLaneSortCardMotion';
+
+/** Once the pile is gone, the lanes take its place. */
+const MOVE_UP = {
+  animationName: {from: {marginTop: PILE_HEIGHT}},
+  animationDuration: 250,
+} as const;
 
 const FLASH_MS = {right: 400, wrong: 700};
 
@@ -59,7 +66,7 @@ export function LaneSortGame(props: GrammarGymGameProps<LaneSortSection>) {
             cardRef={motion.setCardView}
           />
         ) : null}
-        <View style={styles.lanes}>
+        <Animated.View style={[styles.lanes, !card && MOVE_UP]}>
           {lanes.map(({label, subtitle}, index) => (
             <LaneSortLane
               key={label}
@@ -74,7 +81,7 @@ export function LaneSortGame(props: GrammarGymGameProps<LaneSortSection>) {
               onLayout={motion.measureFrames}
             />
           ))}
-        </View>
+        </Animated.View>
       </View>
       <LaneSortSheet
         isPlaying={card !== undefined}

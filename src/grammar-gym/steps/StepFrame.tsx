@@ -14,6 +14,9 @@ type StepFrameProps = Pick<Parameters<typeof BottomNavMain>[0], 'primary' | 'sec
   children: ReactNode;
 };
 
+/** What one button takes, from the line above it down to the safe area. */
+const BUTTON_SPACE = 77;
+
 /** A step of the workout that is read: its content scrolls above the buttons. */
 export function StepFrame({
   testID,
@@ -53,7 +56,10 @@ export function StepFrame({
             secondary={secondary && {variant: 'secondary', ...secondary}}
           />
         </View>
-      ) : null}
+      ) : (
+        // So that the content stays where it is when the button comes.
+        <View style={{height: BUTTON_SPACE + bottom}} />
+      )}
     </View>
   );
 }

@@ -38,6 +38,7 @@ export function GrammarGymGameTitle({title, section, onTipOpen}: GrammarGymGameT
         title={title}
         description={section.description || section.topic}
         trailingIcon={namedImages.ICON_INFO_24_LIGHT}
+        trailingLabel={section.teach.heading}
         onClickTrailingIcon={() => {
           open();
           onTipOpen();

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -14,12 +14,12 @@ import type {Teach} from '../file/grammarGymFile';
 export function GrammarGymTeachBody({teach}: {teach: Teach}) {
   const text = useText();
   const {blueLight, common, neutralsDark, secondary, yellowDark, yellowLight} = useTheme().colors;
-  const {lang} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const {example, heading, rule, table, tips} = teach;
   return (
     <View style={{gap: spacing.md}}>
       <VUText variant="caption.emphasized" color={secondary[500]}>
-        {text('txt_grammar_gym_language_grammar', lang ?? '')}
+        {text('txt_grammar_gym_language_grammar', language)}
       </VUText>
       <View style={{gap: spacing.sm}}>
         <VUText variant="title.sm" color={common[700]} accessibilityRole="header">

@@ -77,4 +77,7 @@ function Ring({
   );
 }
 
-const styles = StyleSheet.create({cover: {...StyleSheet.absoluteFill, pointerEvents: 'none'}});
+const styles = StyleSheet.create({
+  // Above the sheets of the game, too.
+  cover: {...StyleSheet.absoluteFill, zIndex: 11, pointerEvents: 'none'},
+});

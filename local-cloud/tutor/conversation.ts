@@ -1,8 +1,8 @@
+import {randomUUID} from 'node:crypto';
 import {setTimeout as wait} from 'node:timers/promises';
 import {z} from 'zod';
 import type {TutorLine, TutorPhrase} from '../../sample-course/lib/tutorScript';
 import type {Ears} from '../speech/ears/ears';
-import {SAMPLE_RATE} from '../speech/ears/findSpeech';
 import {
   expectedPhrases,
   type LearnerAction,
@@ -114,10 +114,11 @@ export class Conversation implements RoomListener {
   }
 
   private async answer(acts: TutorAct[], signal: AbortSignal): Promise<void> {
+    const speech = {id: randomUUID(), startedAt: 0};
     for (const act of acts) {
       // The app relies on the packets, also when the learner didn't let the tutor finish.
       if ('send' in act) this.room.sendPacket('tutor', act.send);
-      else if (!signal.aborted) await this.say(act.say, signal);
+      else if (!signal.aborted) await this.say(act.say, speech, signal);
     }
     // Nobody waits for this: what the learner says begins the next turn.
     if (signal.aborted) return;
@@ -127,11 +128,22 @@ export class Conversation implements RoomListener {
     });
   }
 
-  private async say(line: TutorLine, signal: AbortSignal): Promise<void> {
-    const sound = await this.parts.course.speak(line);
+  /** @param speech several lines in a row, with one clock for the mouth */
+  private async say(
+    line: TutorLine,
+    speech: {id: string; startedAt: number},
+    signal: AbortSignal,
+  ): Promise<void> {
+    const {samples, duration, visemes} = await this.parts.course.speak(line);
+    speech.startedAt ||= performance.now();
+    const start = Math.round(performance.now() - speech.startedAt);
+    const track = visemes.map(([time, viseme]) => [start + time, viseme]);
+    this.room.sendPacket('Session', {type: 'visemes', speech_id: speech.id, track});
     this.room.setAgentState('speaking');
-    const duration = (1000 * sound.length) / SAMPLE_RATE;
-    await Promise.all([this.room.play(sound, signal), this.write(textOf(line), duration, signal)]);
+    await Promise.all([
+      this.room.play(samples, signal),
+      this.write(textOf(line), duration, signal),
+    ]);
   }
 
   /** The words appear while they are heard, and at once when the learner interrupts. */

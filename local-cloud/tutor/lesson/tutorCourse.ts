@@ -14,10 +14,18 @@ import {SAMPLE_RATE} from '../../speech/ears/findSpeech';
 import {SoundDecoder} from '../../speech/ears/soundDecoder';
 import {concatenate} from '../samples';
 import {phrasesOf, type Script} from './reply';
+import {type VisemeTrack, visemesOf} from './visemes';
 
 /** The tutor teaches only this one. */
 const LANGUAGE = 'th';
 const PAUSE = new Float32Array(0.2 * SAMPLE_RATE);
+
+/** One line as it is heard and seen; times in ms. */
+interface Utterance {
+  samples: Float32Array;
+  duration: number;
+  visemes: VisemeTrack;
+}
 
 /** What the tutor has to say, as `npm run course` made it. */
 export class TutorCourse {
@@ -37,14 +45,24 @@ export class TutorCourse {
   }
 
   /** How a line sounds: the English before the Thai, whose meaning is only written. */
-  async speak({text, phrase}: TutorLine): Promise<Float32Array> {
-    const parts = [text, phrase?.th].filter(part => part !== undefined);
+  async speak({text, phrase}: TutorLine): Promise<Utterance> {
     const sounds: Float32Array[] = [];
-    for (const part of parts) {
-      const mp3 = this.recordingOf(part);
-      if (mp3) sounds.push(await this.decoder.decode(mp3), PAUSE);
+    const visemes: VisemeTrack = [];
+    let duration = 0;
+    for (const [part, letters] of [
+      [text, text],
+      [phrase?.th, phrase?.ro],
+    ]) {
+      const mp3 = part && this.recordingOf(part);
+      if (!mp3) continue;
+      const sound = await this.decoder.decode(mp3);
+      for (const [time, viseme] of visemesOf(letters ?? '', sound)) {
+        visemes.push([duration + time, viseme]);
+      }
+      sounds.push(sound, PAUSE);
+      duration += ((sound.length + PAUSE.length) * 1000) / SAMPLE_RATE;
     }
-    return concatenate(sounds);
+    return {samples: concatenate(sounds), duration, visemes};
   }
 
   /** What the ears can tell apart; the same list at every call. */

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import type {AppThunk} from '@/store/rootReducer';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {
   REMINDER_INITIAL_STATE,
   type ReminderSchedule,
@@ -8,6 +8,7 @@ import {
 } from '@/store/slices/reminder';
 import {uiActions} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {formatClock} from '../picker/clock';
 import {checkExactAlarms} from '../schedule/exactAlarms';
 import {handleDailyReminderNotifications} from '../schedule/localReminders';
 import {
@@ -46,6 +47,6 @@ export const grantDefaultReminder = (): AppThunk<Promise<void>> => async (dispat
   await dispatch(checkExactAlarms());
   dispatch(toggleScheduledNotificationsModal(true));
   await dispatch(handleDailyReminderNotifications());
-  const timeText = dayjs().hour(time.hour).minute(time.minute).format('h:mm a');
-  dispatch(uiActions.setReminderSnackbarTime(timeText));
+  const language = selectNativeLanguageCode(getState());
+  dispatch(uiActions.setReminderSnackbarTime(formatClock(time, language)));
 };

@@ -1,4 +1,4 @@
-import {readClock, withHalf, withHour} from './clock';
+import {formatClock, readClock, withHalf, withHour} from './clock';
 
 test.each([
   ['en', ['12', '1'], 12, ['AM', 'PM']],
@@ -9,6 +9,11 @@ test.each([
   expect(hours.slice(0, 2)).toEqual(first);
   expect(hours).toHaveLength(count);
   expect(halves).toEqual(names);
+});
+
+test('a time reads as the pickers show it', () => {
+  expect(formatClock({hour: 14, minute: 5}, 'en')).toBe('2:05 pm');
+  expect(formatClock({hour: 14, minute: 5}, 'th')).toBe('14:05');
 });
 
 test('the hour and the half of the day are turned one by one', () => {

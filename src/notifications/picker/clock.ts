@@ -38,6 +38,15 @@ export const withHalf = (time: Time, half: number): Time => ({
   hour: (time.hour % HALF_DAY) + half * HALF_DAY,
 });
 
+/** The time as the pickers show it. */
+export const formatClock = ({hour, minute}: Time, language: string, halved = 'h:mm a'): string => {
+  const isHalved = readClock(language).halves.length > 0;
+  return dayjs()
+    .hour(hour)
+    .minute(minute)
+    .format(isHalved ? halved : 'HH:mm');
+};
+
 /** As analytics know it: on a clock of twelve hours, without the half of the day. */
 export const formatReminderTime = ({hour, minute}: Time): string =>
   dayjs().hour(hour).minute(minute).format('hh:mm');

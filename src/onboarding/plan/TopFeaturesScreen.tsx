@@ -56,13 +56,22 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
           overflow: 'hidden',
         }}
       >
-        <View style={{flexShrink: 1, flexBasis: 140, overflow: 'hidden', alignItems: 'center'}}>
+        <View
+          style={{
+            flexGrow: 1,
+            flexShrink: 1,
+            flexBasis: 140,
+            maxHeight: 240,
+            overflow: 'hidden',
+            alignItems: 'center',
+          }}
+        >
           <ImageBase
             source={namedImages.VANTU_ZULI_NOTES}
             alt="Vantu onboarding illustration"
             testID="TopFeaturesScreen.Illustration"
             resizeMode="contain"
-            style={{width: 180, height: '100%'}}
+            style={{width: '100%', height: '100%'}}
           />
         </View>
         <VUText

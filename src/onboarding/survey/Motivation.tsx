@@ -1,7 +1,9 @@
-import dayjs from 'dayjs';
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
+import {formatClock} from '@/notifications/picker/clock';
+import {useAppSelector} from '@/store/hooks';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import type {ReminderSchedule} from '@/store/slices/reminder';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -39,7 +41,7 @@ export function Motivation({animation, text}: MotivationContent) {
 export function ReminderBell({presetTime}: {presetTime?: ReminderSchedule['reminderTime']}) {
   const text = useText();
   const {background, common} = useTheme().colors;
-  const {hour = 0, minute = 0} = presetTime ?? {};
+  const language = useAppSelector(selectNativeLanguageCode);
   return (
     <Message
       picture={
@@ -64,10 +66,7 @@ export function ReminderBell({presetTime}: {presetTime?: ReminderSchedule['remin
             }}
           >
             <VUText variant="body.md.emphasized" color={common[700]} style={{textAlign: 'center'}}>
-              {text(
-                'txt_desc_reminder_confirmation',
-                dayjs().hour(hour).minute(minute).format('h:mm a'),
-              )}
+              {text('txt_desc_reminder_confirmation', formatClock(presetTime, language))}
             </VUText>
           </View>
         ) : null

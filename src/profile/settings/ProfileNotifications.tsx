@@ -1,5 +1,4 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
-import dayjs from 'dayjs';
 import {useEffect} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
@@ -9,12 +8,14 @@ import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar'
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {resolvePushAskKind} from '@/notifications/ask/pushAskKind';
 import {openPushNotificationSettings} from '@/notifications/permission/pushPermission';
+import {formatClock} from '@/notifications/picker/clock';
 import {ReminderModal} from '@/notifications/picker/ReminderModal';
 import {checkExactAlarms} from '@/notifications/schedule/exactAlarms';
 import {toggleScheduledNotificationsModal} from '@/notifications/schedule/reminderThunks';
 import {showAlert} from '@/platform/system/alert';
 import {updateMarketingEmail} from '@/progress/marketingEmail';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
+import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {
   getIsReminderNotification,
   getIsReminderShown,
@@ -45,6 +46,7 @@ export function ProfileNotifications({
   const isReminderOn = useAppSelector(selectIsScheduledNotificationsEnabled);
   const {reminderTime, weekDays} = useAppSelector(selectScheduleNotificationsReminder);
   const isMarketingEmailOn = useAppSelector(selectIsMarketingEmailOn);
+  const language = useAppSelector(selectNativeLanguageCode);
   const isPickerOpen = useAppSelector(
     state => getIsReminderShown(state) || getIsReminderNotification(state),
   );
@@ -80,10 +82,7 @@ export function ProfileNotifications({
             <ListInset
               {...row}
               label={text(isEveryDay ? 'setting_txt_everyday' : 'setting_txt_somedays')}
-              rightText={dayjs()
-                .hour(reminderTime.hour)
-                .minute(reminderTime.minute)
-                .format('hh:mm a')}
+              rightText={formatClock(reminderTime, language, 'hh:mm a')}
               showTrailing={false}
               onPress={() => dispatch(updateIsReminderNotification(true))}
             />

@@ -82,7 +82,7 @@ export function ListOptionCommon<Item = unknown>({
           // The thicker border must not push the content about.
           margin: isSelected ? 0 : 1,
           borderColor: isSelected ? primary[500] : background[100],
-          backgroundColor: common[50],
+          backgroundColor: isSelected ? primary[20] : common[50],
         }}
       >
         {isShowLeading ? (

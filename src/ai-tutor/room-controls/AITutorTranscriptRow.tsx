@@ -45,7 +45,7 @@ export const AITutorTranscriptRow = memo(function AITutorTranscriptRow({
       isOutgoing={isUser}
     />
   );
-  const speaker = <GamesConversationSpeaker isLeftConversation={!isUser} />;
+  const speaker = <GamesConversationSpeaker isLeftConversation={isUser} />;
   return (
     <Pressable
       testID={`AITutorTranscriptRow.${index + 1}`}

@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useState} from 'react';
-import {View} from 'react-native';
+import {type LayoutChangeEvent, View} from 'react-native';
+import {useSharedValue} from 'react-native-reanimated';
 import {AITutorPracticeScreen} from '@/ai-tutor/practice/AITutorPracticeScreen';
 import type {
   PracticeSession,
@@ -13,7 +14,11 @@ import {AITutorPracticeWidgetCard} from '@/ai-tutor/room-controls/AITutorPractic
 import {AITutorSayChip} from '@/ai-tutor/room-controls/AITutorSayChip';
 import {AITutorVoiceControls} from '@/ai-tutor/room-controls/AITutorVoiceControls';
 import {TranscriptView} from '@/ai-tutor/room-controls/TranscriptView';
+import {ZuliTalking} from '@/images/characters/ZuliTalking';
+import {ZULI_MOUTHS} from '@/images/characters/zuliMouths';
 import {useText} from '@/ui/texts/useLabels';
+import {VUText} from '@/ui/typography/VUText';
+import {babble} from './babble';
 import {useSample} from './samples';
 
 const OFFER = {
@@ -60,12 +65,13 @@ export function TutorPage() {
   const text = useText();
   const sample = useSample();
   const [isOpen, setOpen] = useState(true);
+  const [clearance, setClearance] = useState<number>();
   const doNothing = () => {};
   const controls = {
     isConversationEnded: false,
     isLoading: false,
     isRecording: false,
-    onLayout: doNothing,
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => setClearance(nativeEvent.layout.height),
     onContinuePress: doNothing,
     onPress: doNothing,
   };
@@ -75,12 +81,21 @@ export function TutorPage() {
       learnerRomanisations={ROMANISATIONS}
       footer={footer}
       footerAfterId="0"
+      bottomClearance={clearance}
     />
   );
   const card = (status: 'start' | 'completed' | 'skipped') => (
     <AITutorPracticeWidgetCard title={OFFER.title} status={status} onPress={() => setOpen(true)} />
   );
   switch (state) {
+    case 'mouths':
+      return (
+        <View style={{flexDirection: 'row', flexWrap: 'wrap'}}>
+          {ZULI_MOUTHS.map((mouth, viseme) => (
+            <Mouth key={`${mouth.open} ${mouth.width}`} viseme={viseme} />
+          ))}
+        </View>
+      );
     case 'loading':
       return (
         <View style={{flex: 1}}>
@@ -134,6 +149,16 @@ export function TutorPage() {
   }
 }
 
+function Mouth({viseme}: {viseme: number}) {
+  const shape = useSharedValue(viseme);
+  return (
+    <View>
+      <ZuliTalking size={120} pose={{tilt: 0, leftWing: 0, rightWing: 0}} viseme={shape} />
+      <VUText style={{textAlign: 'center'}}>{viseme}</VUText>
+    </View>
+  );
+}
+
 function Practice({state, title, statusText}: {state: string; title: string; statusText: string}) {
   const [isRecording, setRecording] = useState(state === 'listening');
   const [stepsDone, setStepsDone] = useState<PracticeSessionState['stepsDone']>([
@@ -149,6 +174,7 @@ function Practice({state, title, statusText}: {state: string; title: string; sta
   const zuliState = isRecording
     ? 'listening'
     : ((state === 'completed' ? 'idle' : state) as ZuliState);
+  const [voice] = useState(() => (state === 'speaking' ? babble() : undefined));
   const doNothing = () => {};
   const session: PracticeSession = {
     state: {
@@ -181,7 +207,7 @@ function Practice({state, title, statusText}: {state: string; title: string; sta
       session={session}
       zuliState={zuliState}
       agentState={zuliState === 'speaking' ? 'speaking' : 'listening'}
-      audioTrack={undefined}
+      audioTrack={voice}
       latestAgentLine={LINES[2][0]}
       messages={MESSAGES}
       learnerRomanisations={ROMANISATIONS}

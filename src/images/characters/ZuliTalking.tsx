@@ -5,11 +5,11 @@ import Animated, {
   type SharedValue,
   useAnimatedStyle,
   useReducedMotion,
-  withTiming,
 } from 'react-native-reanimated';
 import {Drawing} from './Drawing';
 import {DRAWING_SIZE, type Part} from './drawingParts';
-import {ZULI_PARTS} from './zuliDrawing';
+import {GLIDING, glide, MOVING} from './layerMotion';
+import {CLOSED_BEAK, ZULI_PARTS} from './zuliDrawing';
 import {ZULI_MOUTHS} from './zuliMouths';
 
 /** Degrees, clockwise. */
@@ -45,10 +45,18 @@ export function ZuliTalking({size, pose, viseme}: Props) {
           <Life motion={BLINKING} around={[120, 98]}>
             {draw(ZULI_PARTS.eyes)}
           </Life>
-          <Moved viseme={viseme} stretch={{closed: 15 / 32, width: 1}} around={[120, 115]}>
+          <Moved
+            viseme={viseme}
+            stretch={{closed: CLOSED_BEAK.outside, width: 1}}
+            around={[120, 115]}
+          >
             {draw(ZULI_PARTS.lowerBeak)}
           </Moved>
-          <Moved viseme={viseme} stretch={{closed: 9 / 26, width: 1}} around={[120, 115]}>
+          <Moved
+            viseme={viseme}
+            stretch={{closed: CLOSED_BEAK.inside, width: 1}}
+            around={[120, 115]}
+          >
             {draw(ZULI_PARTS.beakInside)}
           </Moved>
           <Moved viseme={viseme} stretch={{closed: 1, width: 0.6}} around={[120, 104]}>
@@ -82,7 +90,7 @@ const TURNING = {
 function Turned({by, around, children}: Placed & {by: number}) {
   return (
     <Animated.View
-      style={[styles.layer, TURNING, origin(around), {transform: [{rotate: `${by}deg`}]}]}
+      style={[styles.layer, TURNING, MOVING, origin(around), {transform: [{rotate: `${by}deg`}]}]}
     >
       {children}
     </Animated.View>
@@ -149,7 +157,6 @@ function Life({motion, around, children}: Placed & {motion: Motion}) {
   );
 }
 
-const MOUTH = {duration: 70};
 const REST = {open: 0, width: 1};
 
 /** How much of the open part is still there when the beak is closed, and how wide it gets. */
@@ -166,9 +173,11 @@ function Moved({
     const {open, width} = ZULI_MOUTHS[viseme.get()] ?? REST;
     const x = 1 + (width - 1) * stretch.width;
     const y = stretch.closed + (1 - stretch.closed) * open;
-    return {transform: [{scaleX: withTiming(x, MOUTH)}, {scaleY: withTiming(y, MOUTH)}]};
+    return {transform: [{scaleX: glide(x)}, {scaleY: glide(y)}]};
   });
-  return <Animated.View style={[styles.layer, origin(around), style]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.layer, GLIDING, origin(around), style]}>{children}</Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({

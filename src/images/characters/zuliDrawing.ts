@@ -154,19 +154,27 @@ export function zuli(mood: ZuliMood = 'happy', beak = LOOKS[mood].beak): Part {
   };
 }
 
+/** Talking opens the beak wider than any mood. */
+const TALKING_DROP = 24;
+/** How much of the open beak is left when it is closed. */
+export const CLOSED_BEAK = {outside: 15 / (15 + TALKING_DROP), inside: 9 / (9 + TALKING_DROP)};
+
 /** The parts that move when Zuli talks, each for a layer of its own. The beak is wide open. */
 export const ZULI_PARTS = {
-  feet: FEET,
+  feet: {
+    name: 'feet',
+    children: [{d: ellipse(120, 227, 58, 7), fill: INK, opacity: 0.14}, ...FEET.children],
+  },
   crest: CREST,
   trunk: TRUNK,
   eyes: {name: 'eyes', children: LOOKS.happy.eyes},
-  lowerBeak: {name: 'lowerBeak', children: [lowerBeak(DROP)]},
+  lowerBeak: {name: 'lowerBeak', children: [lowerBeak(TALKING_DROP)]},
   beakInside: {
     name: 'beakInside',
     children: [
-      beakInside(DROP),
+      beakInside(TALKING_DROP),
       {
-        d: 'M111 131C113 125 127 125 129 131C127 137 124 141 120 141C116 141 113 137 111 131Z',
+        d: 'M110 138C112 131 128 131 130 138C128 144 124 148 120 148C116 148 112 144 110 138Z',
         fill: TONGUE,
       },
     ],

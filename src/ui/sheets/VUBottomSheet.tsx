@@ -131,13 +131,13 @@ export function VUBottomSheet({
       onDismiss={onDismiss}
     >
       {scrollable ? (
-        <View testID={testID} style={{flexShrink: 1, pointerEvents}}>
+        <View testID={testID} style={{flexShrink: 1, flexGrow: snapPoints ? 1 : 0, pointerEvents}}>
           {headerComponent}
           <ScrollView
             onScroll={onScroll}
             scrollEventThrottle={16}
             showsVerticalScrollIndicator={showsVerticalScrollIndicator}
-            style={{flexShrink: 1}}
+            style={{flexShrink: 1, flexGrow: snapPoints ? 1 : 0}}
             contentContainerStyle={[contentStyle, bottomSpace]}
           >
             {children}

@@ -8,7 +8,14 @@ import {
 } from 'livekit-client';
 import {inTurn} from '@/lib/inTurn';
 import {playVoices} from './client';
-import type {AgentState, LiveRoom, LocalParticipant, VoiceAgent, VoiceTrack} from './types';
+import type {
+  AgentState,
+  LiveRoom,
+  LocalParticipant,
+  MicrophoneTrack,
+  VoiceAgent,
+  VoiceTrack,
+} from './types';
 
 const AGENT_STATE = 'lk.agent.state';
 
@@ -123,18 +130,32 @@ function createMicrophone(room: Room) {
     }
   }
 
+  // Taking the device again is slow, and the room may be left meanwhile.
+  async function unmute(muted: LocalAudioTrack) {
+    if (isReleased) return;
+    await muted.unmute();
+    if (isReleased) muted.stop();
+  }
+
   return {
     async turnOn() {
-      if (isReleased) return;
-      // A track that was stopped takes the device again.
-      await (track ? track.unmute() : publish());
-      if (isReleased) track?.stop();
+      if (!isReleased) await (track ? unmute(track) : publish());
     },
     async turnOff() {
       await track?.mute();
       track?.mediaStreamTrack.stop();
     },
-    getTrack: () => track,
+    getTrack(): MicrophoneTrack | undefined {
+      const published = track;
+      if (!published) return;
+      return {
+        get isMuted() {
+          return published.isMuted;
+        },
+        mute: () => published.mute(),
+        unmute: () => unmute(published),
+      };
+    },
     release() {
       isReleased = true;
       track?.stop();

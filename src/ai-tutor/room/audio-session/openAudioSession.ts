@@ -1,0 +1,99 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {wait} from '@/lib/wait';
+import {startAudioSession, stopAudioSession} from '@/platform/live-room/audioSession';
+import {
+  type AudioOutputKind,
+  addAudioRouteListener,
+  getAudioOutputs,
+} from '@/platform/media/audioRoute';
+import {PLATFORM} from '@/platform/platformConstant';
+import {isHeadphoneRoute} from './headphoneRoute';
+import {createKeepAwakeHiss} from './keepAwakeHiss';
+import {toError} from './toError';
+
+const HISS_STOP_WAIT_MS = 1000;
+
+// The phone has one session: who comes next waits until those before have let go of it.
+let lastStop: Promise<unknown> = Promise.resolve();
+let stopsUnderWay = 0;
+
+/**
+ * Readies the phone's sound for a talk. Calls back with whether the learner is on headphones, first
+ * when the session has started (or has failed to), then whenever that changes. Gives its end.
+ */
+export function openAudioSession(publish: (isOnHeadphones: boolean) => void): () => void {
+  let isOpen = true;
+  let hasStarted = false;
+  let isOnHeadphones = false;
+  let isSetUpForHeadphones = false;
+  let hasReadOutputs = false;
+  let routeChanges = 0;
+  let hiss: ReturnType<typeof createKeepAwakeHiss> | undefined;
+  const hissStops = new Set<Promise<void>>();
+
+  function stopHiss() {
+    if (!hiss) return;
+    const stop = hiss.stop();
+    hiss = undefined;
+    hissStops.add(stop);
+    void stop.finally(() => hissStops.delete(stop));
+  }
+
+  function publishRoute() {
+    if (!isOpen || !hasStarted) return;
+    // A session that began on the loudspeaker stays one for calls.
+    const value = isSetUpForHeadphones && isOnHeadphones;
+    publish(value);
+    if (!value) {
+      stopHiss();
+    } else if (!hiss) {
+      hiss = createKeepAwakeHiss();
+      void hiss.start();
+    }
+  }
+
+  const unsubscribe = addAudioRouteListener((outputs, reason) => {
+    routeChanges++;
+    isOnHeadphones = hasReadOutputs
+      ? isHeadphoneRoute(PLATFORM, outputs, reason, isOnHeadphones)
+      : isHeadphoneRoute(PLATFORM, outputs, 'start', false);
+    publishRoute();
+  });
+
+  async function start() {
+    const changesBefore = routeChanges;
+    const outputs = await getAudioOutputs().catch((): AudioOutputKind[] => []);
+    hasReadOutputs = true;
+    if (!isOpen) return;
+    if (routeChanges === changesBefore) {
+      isOnHeadphones = isHeadphoneRoute(PLATFORM, outputs, 'start', false);
+    }
+    if (stopsUnderWay > 0) await lastStop;
+    if (!isOpen) return;
+    isSetUpForHeadphones = isOnHeadphones;
+    await startAudioSession(isSetUpForHeadphones);
+    hasStarted = true;
+    publishRoute();
+  }
+
+  start().catch(error => {
+    BugTracker.notify(toError(error, 'Audio session failed to start'));
+    if (isOpen) publish(false);
+  });
+
+  return () => {
+    isOpen = false;
+    unsubscribe();
+    stopHiss();
+    const isFree = stopsUnderWay === 0 && hissStops.size === 0;
+    const stop = isFree
+      ? stopAudioSession()
+      : lastStop
+          .then(() => Promise.race([Promise.all(hissStops), wait(HISS_STOP_WAIT_MS)]))
+          .then(stopAudioSession);
+    stopsUnderWay++;
+    lastStop = stop
+      .catch(error => BugTracker.notify(toError(error, 'Audio session failed to stop')))
+      .finally(() => stopsUnderWay--);
+  };
+}

@@ -1,0 +1,4 @@
+// Browsers choose by themselves where the sound comes out.
+
+export async function startAudioSession(_isOnHeadphones: boolean): Promise<void> {}
+export async function stopAudioSession(): Promise<void> {}

@@ -3,7 +3,6 @@ import {IntroScreen} from '@/account/intro/IntroScreen';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
 import {LeaderboardScreen} from '@/motivation/leaderboard/LeaderboardScreen';
-import {ComingSoon} from '@/motivation/top-bar/ComingSoon';
 import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 
@@ -86,5 +85,7 @@ export const screens = {
     async () =>
       (await import('@/ai-tutor/onboarding/AITutorOnboardingScreen')).AITutorOnboardingScreen,
   ),
-  'ai-tutor-room': ComingSoon,
+  'ai-tutor-room': lazyScreen<object>(
+    async () => (await import('@/ai-tutor/room/AITutorRoomScreen')).AITutorRoomScreen,
+  ),
 } satisfies Record<Exclude<Route, 'ai_tutor_screen'>, ComponentType<never>>;

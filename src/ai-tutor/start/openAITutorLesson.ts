@@ -11,10 +11,17 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getAITutorLessonStartProperties} from '@/config/experiments/aiTutorEntryPoint';
 import type {HomeRoutes} from '@/navigation/routeParams';
+import {prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import type {AppThunk} from '@/store/rootReducer';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
 import {isMicrophonePermissionGranted} from './microphonePermission';
 import {startAITutorLesson} from './startAITutorLesson';
+
+/** Fetches the room's code while the cloud opens the room. Where that fails, the screen tries again. */
+function preloadRoom(): void {
+  prepareLiveRoom().catch(() => {});
+  import('@/ai-tutor/room/AITutorRoomScreen').catch(() => {});
+}
 
 /** The event of a lesson whose room opens. */
 export const logAITutorLessonStart =
@@ -60,6 +67,7 @@ export const openAITutorLesson =
         navigation.navigate('ai-tutor-onboarding', {lesson: lessonId, skipToPermission: true});
         return;
       }
+      preloadRoom();
       const room = await dispatch(startAITutorLesson(lesson, () => navigation.isFocused()));
       if (!room || !navigation.isFocused()) return;
       dispatch(logAITutorLessonStart(lessonId, isCoursePathActive));

@@ -106,6 +106,8 @@ export const ScreenViewNames = {
   ONBOARDING_PERSONALIZED_PLAN: 'onboarding_personalized_plan',
   ONBOARDING_TOP_FEATURES: 'onboarding_top_features',
   ONE_DAY_STREAK: '1_day_streak',
+  LEARNING_WITH_AI: 'learning_with_ai',
+  AI_SEND_FEEDBACK: 'AI_send_feedback_screen',
 } as const;
 
 /** Values of `screen_name`; several differ from their constants. */

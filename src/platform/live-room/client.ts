@@ -1,4 +1,8 @@
+import {registerGlobals} from '@livekit/react-native';
 import type {Room} from 'livekit-client';
 
-/** Phones play what is subscribed by themselves. */
+// Gives the client what it would find in a browser.
+registerGlobals({autoConfigureAudioSession: false});
+
+/** Phones play by themselves what they hear. */
 export function playVoices(_room: Room): void {}

@@ -45,15 +45,15 @@ export function getSayChipLine(
 export function getLearnerRomanisations(
   lines: TranscriptLine[],
   learnerRos: TeachLines['learnerRos'],
-): Record<string, string> {
-  const romanisations: Record<string, string> = {};
+): ReadonlyMap<string, string> {
+  const romanisations = new Map<string, string>();
   for (const {ro, receivedAt} of learnerRos) {
     let latest: TranscriptLine | undefined;
     for (const line of lines) {
       if (!line.isUser || line.timestamp > receivedAt) continue;
       if (!latest || line.timestamp > latest.timestamp) latest = line;
     }
-    if (latest) romanisations[latest.id] = ro;
+    if (latest) romanisations.set(latest.id, ro);
   }
   return romanisations;
 }

@@ -1,0 +1,62 @@
+import {
+  type NavigationProp,
+  type RouteProp,
+  useNavigation,
+  useRoute,
+} from '@react-navigation/native';
+import {useEffect} from 'react';
+import {AITutorInitialLoading} from '@/ai-tutor/room-controls/AITutorInitialLoading';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import type {HomeRoutes} from '@/navigation/routeParams';
+import {LiveRoomProvider, prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
+import {showToast} from '@/platform/system/toast';
+import {useAppDispatch} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {AITutorRoomView} from './AITutorRoomView';
+import {useAudioSession} from './audio-session/useAudioSession';
+import {RoomHeader} from './join/RoomHeader';
+import {useRoomAccess} from './join/useRoomAccess';
+
+/** Where the learner talks with the tutor. Until the room can be joined, the learner can turn back. */
+export function AITutorRoomScreen() {
+  const navigation = useNavigation<NavigationProp<HomeRoutes>>();
+  const {params = {}} = useRoute<RouteProp<HomeRoutes, 'ai-tutor-room'>>();
+  const {lessonId = '', source} = params;
+  const dispatch = useAppDispatch();
+  const isOnHeadphones = useAudioSession();
+  const {access, leave} = useRoomAccess(navigation, params);
+
+  useEffect(() => {
+    prepareLiveRoom().catch(() => {}); // joining tries again
+    dispatch(uiActions.setIsAITutorActive(true));
+    return () => {
+      dispatch(uiActions.setIsAITutorActive(false));
+    };
+  }, [dispatch]);
+
+  const waiting = (
+    <VUSafeContainerView testID="AITutorRoomScreen.Waiting">
+      <RoomHeader lessonId={lessonId} completedPercentage={0} onBackButtonPress={leave} />
+      <AITutorInitialLoading />
+    </VUSafeContainerView>
+  );
+  if (!access || isOnHeadphones === null) return waiting;
+  return (
+    <LiveRoomProvider
+      {...access}
+      fallback={waiting}
+      onError={error => {
+        BugTracker.notify(error);
+        showToast('Failed to start AI Tutor lesson', 'long');
+        leave();
+      }}
+    >
+      <AITutorRoomView
+        navigation={navigation}
+        lessonId={lessonId}
+        isDeepLinkEntry={source === 'deep_link'}
+      />
+    </LiveRoomProvider>
+  );
+}

@@ -1,0 +1,141 @@
+import {useEffect, useState} from 'react';
+import {
+  leaveAITutorRoomConnectionStateChanged,
+  leaveAITutorRoomConversationEnded,
+} from '@/ai-tutor/reporting/breadcrumbs';
+import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
+import {useLiveRoom, useRoomData, useVoiceAgent} from '@/platform/live-room/LiveRoomProvider';
+import {useAITutorInputLock} from './microphone/useAITutorInputLock';
+import {useAITutorMicrophone} from './microphone/useAITutorMicrophone';
+import {useAITutorOfferMic} from './microphone/useAITutorOfferMic';
+import {useAITutorPhraseMicMute} from './microphone/useAITutorPhraseMicMute';
+import {parseAITutorRoomPacket} from './packets/aiTutorRoomPacket';
+import {mergeTypedLines} from './practice-session/roomPractice';
+import {getAITutorTeachView} from './practice-session/teachLines';
+import {useAITutorPracticeSession} from './practice-session/useAITutorPracticeSession';
+import {useAITutorPracticeSupport} from './practice-session/useAITutorPracticeSupport';
+import {useAITutorRoomPractice} from './practice-session/useAITutorRoomPractice';
+import {useAITutorTeachLines} from './practice-session/useAITutorTeachLines';
+import {useAITutorLessonProgress} from './progress/useAITutorLessonProgress';
+import {toTranscriptLines} from './transcript/transcriptionSegments';
+import {useLiveKitTranscriptions} from './transcript/useLiveKitTranscriptions';
+
+/** All that goes on in the joined room. */
+export function useAITutorRoom(lessonId: string) {
+  const room = useLiveRoom();
+  const {localParticipant} = room;
+  const {state: agentState, sid: agentId, audioTrack} = useVoiceAgent();
+  const isAISpeaking = agentState === 'speaking';
+  const [isConversationEnded, setIsConversationEnded] = useState(false);
+  const [hearTappedAt, setHearTappedAt] = useState<number | null>(null);
+
+  const {isInputLocked, lockInput} = useAITutorInputLock();
+  const microphone = useAITutorMicrophone({lessonId, localParticipant, lockInput});
+  const {isRecording, isMicStarting} = microphone;
+  const practice = useAITutorPracticeSession({lessonId, localParticipant});
+  const {isEnabled, state: practiceState} = practice;
+  const teachLines = useAITutorTeachLines({
+    agentState,
+    agentId,
+    isEnabled,
+    lessonId,
+    localParticipant,
+  });
+  useAITutorPhraseMicMute({
+    agentState,
+    isRecording,
+    lessonId,
+    localParticipant,
+    tappedAts: [hearTappedAt, teachLines.sayTappedAt],
+  });
+
+  const segments = useLiveKitTranscriptions();
+  const lines = mergeTypedLines(
+    toTranscriptLines(segments, localParticipant.identity),
+    practice.typedLines,
+  );
+  const hasStarted = lines.length > 0;
+  const practiceView = useAITutorRoomPractice({
+    practice,
+    allTranscriptions: lines,
+    isAISpeaking,
+    isInputLocked,
+    isRecording,
+  });
+  useAITutorOfferMic({
+    isOfferSheetOpen: practiceView.isStartSheetOpen,
+    isAISpeaking,
+    isRecording,
+    isMicStarting,
+    isPracticeStarted: practiceState.phase === 'running',
+    isPracticeCompleted: practiceState.phase === 'completed',
+    isPracticeSkipped: practiceState.phase === 'skipped',
+    offeredAt: practice.offeredAt,
+    onToggleMic: microphone.toggleMicrophone,
+  });
+  useAITutorPracticeSupport({
+    isEnabled,
+    agentId,
+    transcriptCount: segments.length,
+    localParticipant,
+  });
+
+  // The tutor's next words show that she hears again.
+  const [hasSTTError, setHasSTTError] = useState(false);
+  const [wasAISpeaking, setWasAISpeaking] = useState(isAISpeaking);
+  if (isAISpeaking !== wasAISpeaking) {
+    setWasAISpeaking(isAISpeaking);
+    if (isAISpeaking) setHasSTTError(false);
+  }
+
+  const handlePacket = (payload: Uint8Array) => {
+    const packet = parseAITutorRoomPacket(payload, lessonId);
+    if (packet?.type === 'conversation_ended') {
+      leaveAITutorRoomConversationEnded({lessonId});
+      setIsConversationEnded(true);
+      setHasSTTError(false);
+      microphone.endMicrophone();
+    }
+    if (packet?.type === 'stt_unavailable') setHasSTTError(true);
+    practice.handlePacket(packet);
+    teachLines.handleData(payload);
+  };
+  useRoomData(payload => {
+    try {
+      handlePacket(payload);
+    } catch (error) {
+      reportAITutorError(error, 'roomDataMessage', {lessonId});
+    }
+  });
+
+  useEffect(() => {
+    let connectionState = room.getConnectionState();
+    return room.subscribe(() => {
+      if (room.getConnectionState() === connectionState) return;
+      connectionState = room.getConnectionState();
+      leaveAITutorRoomConnectionStateChanged({connectionState, lessonId});
+    });
+  }, [room, lessonId]);
+
+  return {
+    agentState,
+    audioTrack,
+    hasStarted,
+    isConversationEnded,
+    isInputLocked,
+    isSTTErrorShown: hasSTTError && !isAISpeaking && !isConversationEnded && hasStarted,
+    microphone,
+    practice,
+    practiceView,
+    progress: useAITutorLessonProgress({practice, hasStarted, isConversationEnded}),
+    sayExpected: teachLines.sayExpected,
+    ...getAITutorTeachView(teachLines, {
+      allTranscriptions: lines,
+      agentState,
+      isConversationEnded,
+      roomPractice: practiceView,
+    }),
+    /** The learner asked to hear a phrase, and must not talk into it. */
+    noteHearTap: () => setHearTappedAt(Date.now()),
+  };
+}

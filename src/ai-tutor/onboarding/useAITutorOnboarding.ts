@@ -14,7 +14,7 @@ import {
   leaveAITutorOnboardingStepCompleted,
   leaveAITutorOnboardingStepViewed,
 } from '@/ai-tutor/reporting/breadcrumbs';
-import {logAITutorLessonStart} from '@/ai-tutor/start/openAITutorLesson';
+import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
 import {logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {
   selectIsAITutorPreferenceStepEnabled,

@@ -4,16 +4,14 @@ import {
   selectHasCompletedAITutorOnboarding,
 } from '@/ai-tutor/lessons/selectors';
 import {trackAITutorLessonEngaged} from '@/ai-tutor/lessons/trackLesson';
-import {getAITutorAnalyticsUnit, getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
+import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
 import {leaveAITutorLessonBlockedMic} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
-import {logEvent} from '@/config/analytics/logEvent';
-import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {getAITutorLessonStartProperties} from '@/config/experiments/aiTutorEntryPoint';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import type {AppThunk} from '@/store/rootReducer';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
+import {logAITutorLessonStart} from './logAITutorLessonStart';
 import {isMicrophonePermissionGranted} from './microphonePermission';
 import {startAITutorLesson} from './startAITutorLesson';
 
@@ -22,22 +20,6 @@ function preloadRoom(): void {
   prepareLiveRoom().catch(() => {});
   import('@/ai-tutor/room/AITutorRoomScreen').catch(() => {});
 }
-
-/** The event of a lesson whose room opens. */
-export const logAITutorLessonStart =
-  (lessonId: string, isCoursePathActive: boolean): AppThunk =>
-  (dispatch, getState) => {
-    const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
-    dispatch(
-      logEvent(AnalyticsEventName.LESSON_START, {
-        lesson_id: lessonId,
-        lesson_type: 'ai_tutor',
-        level: 'a1',
-        ...getAITutorAnalyticsUnit(lessonId, unitNumber),
-        ...getAITutorLessonStartProperties(isCoursePathActive),
-      }),
-    );
-  };
 
 /**
  * Opens the room of a chosen lesson, or first what the learner has to do for it. Whoever leaves the

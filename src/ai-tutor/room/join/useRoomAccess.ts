@@ -5,7 +5,7 @@ import {selectAITutorLesson, selectAITutorLessonUnitNumber} from '@/ai-tutor/les
 import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
 import {leaveAITutorRoomEntered} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
-import {logAITutorLessonStart} from '@/ai-tutor/start/openAITutorLesson';
+import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
 import {type AITutorRoomAccess, startAITutorLesson} from '@/ai-tutor/start/startAITutorLesson';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppStore} from '@/store/hooks';

@@ -145,7 +145,8 @@ function cards(section: SectionRows, language: Language, id: string) {
     teach: teach(section, lanes, language),
     lanes: lanes.map(({text, english}) => ({
       label: text,
-      subtitle: withReading(language, text, english),
+      // What Thai counts with a word is for the learner to remember.
+      subtitle: language === 'th' ? readThai(text) : english,
     })),
     exercises: inTurns.map(({text, english, correct}, index) => ({
       id: `${id}-${index + 1}`,

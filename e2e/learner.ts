@@ -1,4 +1,4 @@
-import {expect, type Page} from '@playwright/test';
+import {expect, type Locator, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 
 declare const vantu: AppConsoleHandle;
@@ -115,4 +115,25 @@ export async function commitToPlan(page: Page) {
   await page.mouse.down();
   await page.getByText('Committed!!').waitFor({timeout: 15_000});
   await page.mouse.up();
+}
+
+/** Reports what is on the screen with the flag that stands there, and gives the mail that arrives. */
+export async function reportError(
+  page: Page,
+  flag: Locator,
+  words = '',
+): Promise<{text: string; attachment: string}> {
+  const readMails = async () => (await (await page.request.get('/_cloud/state')).json()).mails;
+  const before = (await readMails()).length;
+  await flag.click();
+  await page.getByTestId('ErrorReportModal.reportButton').click();
+  await page.getByText('Mistranslation').click();
+  await page.getByTestId('ErrorReportOptions.ContinueButton').click();
+  await expect(page.getByRole('img', {name: 'error report screenshot'})).toBeVisible();
+  await page.getByRole('textbox').fill(words);
+  await page.getByTestId('ErrorReportForm.SendFeedbackButton').click();
+  await expect(page.getByTestId('ErrorReportModal')).toBeHidden();
+  const mails = await readMails();
+  expect(mails).toHaveLength(before + 1);
+  return mails.at(-1);
 }

@@ -113,6 +113,7 @@ export async function playStep(
   page: Page,
   phrases: Phrase[],
   isRight = true,
+  onVerdict?: (game: string) => Promise<void>,
 ): Promise<{game: string; isRight?: boolean}> {
   const check = page.getByTestId('GameContinueButton');
   /** What the phrase on the card means; the card may show its transcript below it. */
@@ -133,6 +134,7 @@ export async function playStep(
     if (game !== 'writing') await check.click();
     const verdict = page.getByTestId('BottomNavAnswerFeedback');
     const title = await firstLine(verdict);
+    await onVerdict?.(game);
     // A finger that has just drawn a quick line must be heard at its first tap.
     await page.getByTestId('GameContinueBtn')[game === 'writing' ? 'tap' : 'click']();
     await expect(verdict).toBeHidden();
@@ -256,13 +258,14 @@ export async function playLesson(
   page: Page,
   unit: string,
   isRight: (judgedSteps: number) => boolean = () => true,
+  onVerdict?: (game: string) => Promise<void>,
 ) {
   const phrases = await readPhrases(page, unit);
   const played: {game: string; isRight?: boolean}[] = [];
   const frame = page.getByTestId('GameContainer');
   while (await frame.isVisible()) {
     const judged = played.filter(step => step.isRight !== undefined).length;
-    played.push(await playStep(page, phrases, isRight(judged)));
+    played.push(await playStep(page, phrases, isRight(judged), onVerdict));
     // The change of steps and its slide.
     await page.waitForTimeout(400);
   }

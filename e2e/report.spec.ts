@@ -1,7 +1,10 @@
 import {expect} from '@playwright/test';
-import {goOffline, goOnline} from './learner';
-import {openLesson} from './lessonPlayer';
+import {goOffline, goOnline, reportError} from './learner';
+import {openLesson, playLesson} from './lessonPlayer';
 import {test} from './test';
+
+/** What every JPEG begins with. */
+const jpeg = /^\/9j\//;
 
 test('a report that found no network keeps its text, and later arrives with a picture', async ({
   page,
@@ -33,6 +36,48 @@ test('a report that found no network keeps its text, and later arrives with a pi
   expect(mails).toHaveLength(1);
   expect(mails[0].text).toContain('    It means goodbye');
   expect(mails[0].text).toMatch(/ Word ID: \w+\n Sentence ID: \w+/);
-  // What every JPEG begins with.
-  expect(mails[0].attachment).toMatch(/^\/9j\//);
+  expect(mails[0].attachment).toMatch(jpeg);
+});
+
+test.describe('from each kind of game', () => {
+  test.describe.configure({timeout: 240_000});
+  test.use({hasTouch: true});
+
+  const verdictFlag = 'BottomNavAnswerFeedback.InfoIcon';
+
+  test('a report names what the game shows, with its picture', async ({page}) => {
+    await openLesson(page, {gameType: 'lesson', lesson: '01'});
+    const card = page.getByTestId('IconButtonSmallStroke.TranslationButton');
+    const reports: Record<string, string> = {card: (await reportError(page, card)).text};
+    await playLesson(page, '01', undefined, async game => {
+      if (reports[game]) return;
+      const {text, attachment} = await reportError(page, page.getByTestId(verdictFlag));
+      expect(attachment).toMatch(jpeg);
+      reports[game] = text;
+    });
+    const phrase = / (Word|Sentence) ID: a01\w+/;
+    expect(reports).toEqual({
+      card: expect.stringMatching(phrase),
+      quiz: expect.stringMatching(phrase),
+      listening: expect.stringMatching(phrase),
+      sorting: expect.stringMatching(phrase),
+      translation: expect.stringMatching(phrase),
+      conversation: expect.stringMatching(phrase),
+    });
+  });
+
+  test('a report from a writing lesson names the character', async ({page}) => {
+    await openLesson(page, {gameType: 'writing'});
+    let report = '';
+    await playLesson(page, '01', undefined, async () => {
+      report ||= (await reportError(page, page.getByTestId(verdictFlag))).text;
+    });
+    expect(report).toMatch(/ Word ID: \S+/);
+  });
+
+  test('a report from the grammar notes names the page', async ({page}) => {
+    await openLesson(page, {gameType: 'grammar'});
+    const {text} = await reportError(page, page.getByRole('button', {name: 'report-flag-outline'}));
+    expect(text).toMatch(/ Wordpress Slug: \S+/);
+  });
 });

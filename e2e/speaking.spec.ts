@@ -5,6 +5,7 @@ import {expect} from '@playwright/test';
 import {CourseContent} from '../local-cloud/content/courseContent';
 import {SAMPLE_RATE} from '../local-cloud/speech/ears/findSpeech';
 import {SoundDecoder} from '../local-cloud/speech/ears/soundDecoder';
+import {reportError} from './learner';
 import {openLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -64,6 +65,8 @@ test('silence gets another try, and who says the right words goes on', async ({p
   await say(asked);
   await microphone.click();
   await expect(page.getByTestId('BottomNavAnswerFeedback')).toContainText('100%');
+  const flag = page.getByTestId('BottomNavAnswerFeedback.InfoIcon');
+  expect((await reportError(page, flag)).text).toMatch(/ (Word|Sentence) ID: a01\w+/);
   await page.getByTestId('GameContinueBtn').click();
   await expect(microphone).toHaveAccessibleName('inactive microphone');
   await expect(card).not.toContainText(asked ?? '');

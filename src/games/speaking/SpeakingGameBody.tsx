@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useImperativeHandle} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
@@ -6,7 +6,9 @@ import {getScoreLabelAndColor} from '@/exercise/answers/scoreBand';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant as Variant} from '@/exercise/frame/bottomKinds';
-import {useAppSelector} from '@/store/hooks';
+import {SENTENCE_ID, WORD_ID} from '@/lib/constants';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
@@ -30,10 +32,17 @@ export function SpeakingGameBody({
   /** Stands below the text. */
   children?: ReactNode;
 }) {
+  const dispatch = useAppDispatch();
   const text = useText();
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   const {isSpeaking, isResultSheetVisible} = take.view;
   const playSound = () => base.playSound();
+  useImperativeHandle(game.ref, () => ({
+    onErrorIconPress() {
+      const name = game.reads === 'sentence' ? SENTENCE_ID : WORD_ID;
+      dispatch(uiActions.updateErrorReportPhrases([{id: [base.mainAssetName], name}]));
+    },
+  }));
   return (
     <View testID="SpeakingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls

@@ -6,8 +6,9 @@ import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import type {CommonGameProps, SoundPlaying} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
-import {DRAW_FAIL_LIMIT, PLAY_ANIMATION, SHOW_GUIDE, WRITING_MODE} from '@/lib/constants';
-import {useAppSelector} from '@/store/hooks';
+import {DRAW_FAIL_LIMIT, PLAY_ANIMATION, SHOW_GUIDE, WORD_ID, WRITING_MODE} from '@/lib/constants';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {useRecording} from '../useRecording';
@@ -50,6 +51,7 @@ export function WritingGame({
   onFlagIconPress,
 }: WritingGameProps) {
   useRenderSpan('WritingGame');
+  const dispatch = useAppDispatch();
   const text = useText();
   const later = useTimers();
   const character = useAppSelector(
@@ -85,6 +87,9 @@ export function WritingGame({
       isLeft.current = true;
       setIsCorrectAnswer(true);
       onFinish(true);
+    },
+    onErrorIconPress() {
+      dispatch(uiActions.updateErrorReportPhrases([{id: [gameIndex], name: WORD_ID}]));
     },
   }));
 

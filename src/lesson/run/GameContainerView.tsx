@@ -23,7 +23,7 @@ import {useRandomizedIDs} from '@/review/quiz-sessions/useRandomizedIDs';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
-import {uiSelectors} from '@/store/slices/ui';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ErrorReportModal} from '@/support/ErrorReportModal';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
@@ -90,6 +90,8 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
     setIsHiddenProgressBar,
     onPressErrorReportIcons: () => {
       setReportOpen(true);
+      // What an earlier game has noted is no longer on the screen.
+      dispatch(uiActions.updateErrorReportPhrases([]));
       gameRef.current?.onErrorIconPress?.();
     },
     commonProps: {

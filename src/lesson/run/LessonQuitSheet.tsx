@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
@@ -63,7 +63,8 @@ export function LessonQuitSheet({
   const lessonName = getLessonName(lessonCode);
   const step = {game_type: gameId, step_index: currentGameIndex + 1};
   const text = useText();
-  const [exitPrompt, setExitPrompt] = useState<'none' | 'due' | 'open'>('none');
+  const isExitPromptDue = useRef(false);
+  const [isExitPromptOpen, setExitPromptOpen] = useState(false);
 
   function logQuit() {
     if (isExercise) {
@@ -120,14 +121,14 @@ export function LessonQuitSheet({
     if (isCorrectMistakes) onQuitCorrectMistakes();
     else if (isPostSignupFirstLesson) {
       dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_STARTED, step));
-      setExitPrompt('due');
+      isExitPromptDue.current = true;
     } else navigation.goBack();
   }
 
   /** Runs when the learner stays, and whenever the sheet has closed. */
   function onSheetClosed() {
     // An iPhone opens no second window while the first one still closes.
-    if (exitPrompt === 'due') setExitPrompt('open');
+    if (isExitPromptDue.current) setExitPromptOpen(true);
     if (!selectIsShowQuitModal(store.getState())) return;
     dispatch(updateIsShowQuitModal(false));
     if (isPostSignupFirstLesson) dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_CANCELLED, step));
@@ -147,10 +148,11 @@ export function LessonQuitSheet({
       />
       {isPostSignupFirstLesson ? (
         <FirstLessonExitPrompt
-          visible={exitPrompt === 'open'}
+          visible={isExitPromptOpen}
           step={step}
           onDone={() => {
-            setExitPrompt('none');
+            isExitPromptDue.current = false;
+            setExitPromptOpen(false);
             navigation.goBack();
           }}
         />

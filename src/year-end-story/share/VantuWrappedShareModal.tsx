@@ -34,7 +34,7 @@ export function VantuWrappedShareModal({
           onBackBtnPress={rest.onClose}
           title={text('txt_share_your_progress_title')}
         />
-        <VantuWrappedSharePage {...rest} />
+        <VantuWrappedSharePage isOpen={isOpen} {...rest} />
       </VUSafeContainerView>
     </ModalBase>
   );

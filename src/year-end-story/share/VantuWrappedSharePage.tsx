@@ -19,22 +19,24 @@ import type {VantuWrappedShareProps} from './VantuWrappedShareModal';
 const PICTURE = {width: 1080, height: 1920};
 
 export function VantuWrappedSharePage({
+  isOpen,
   onClose,
   onShareResult,
   slide,
   stats,
-}: VantuWrappedShareProps) {
+}: VantuWrappedShareProps & {isOpen: boolean}) {
   const text = useText();
   const link = useAppSelector(selectStreakShareAttachedURL);
   const image = useRef<View>(null);
   const isSharing = useRef(false);
   const isGone = useRef(false);
   useEffect(() => {
-    isGone.current = false;
+    // The page stays for as long as it slides away.
+    isGone.current = !isOpen;
     return () => {
       isGone.current = true;
     };
-  }, []);
+  }, [isOpen]);
 
   const share = async () => {
     if (isSharing.current || !image.current) return;

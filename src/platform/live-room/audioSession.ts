@@ -4,6 +4,7 @@ import {
   AudioSession,
   setupIOSAudioManagement,
 } from '@livekit/react-native';
+import {claimAudio} from '../media/sound';
 
 /** Without the profile for calls, in which Bluetooth headphones sound like a telephone. */
 const APPLE_HEADPHONES: AppleAudioConfiguration = {
@@ -26,4 +27,8 @@ export async function startAudioSession(isOnHeadphones: boolean): Promise<void> 
   await AudioSession.startAudioSession();
 }
 
-export const stopAudioSession = (): Promise<void> => AudioSession.stopAudioSession();
+export async function stopAudioSession(): Promise<void> {
+  await AudioSession.stopAudioSession();
+  // Or else an iPhone would go on playing everything as in a call.
+  await claimAudio();
+}

@@ -12,6 +12,7 @@ import {
   aiTutorLessonsFetchStarted,
 } from '@/store/slices/aiTutor';
 import {selectTargetLanguage} from '@/store/slices/auth';
+import {fetchAITutorLessonList} from './fetchAITutorLessonList';
 
 type FetchRun = {
   language: string;
@@ -51,8 +52,6 @@ const fetchLanguage =
       if (!language) {
         throw new Error('Missing required parameter: language - targetLanguage is undefined');
       }
-      // It comes with the rules for the files, which the first screen can do without.
-      const {fetchAITutorLessonList} = await import('./fetchAITutorLessonList');
       const failure = await dispatch(fetchAITutorLessonList(language, onFirstLessonStored));
       dispatch(aiTutorLessonsFetched());
       return failure;

@@ -1,10 +1,13 @@
+import {useNavigation} from '@react-navigation/native';
 import {ActivityIndicator, View} from 'react-native';
 import {useStartAITutorLesson} from '@/ai-tutor/start/useStartAITutorLesson';
 import {useShownSpan} from '@/backend/useShownSpan';
+import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {Toast} from '@/ui/feedback/Toast';
 import {Badge} from '@/ui/lists/Badge';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {AITutorLessonList} from './AITutorLessonList';
@@ -16,8 +19,12 @@ export function AITutorLessonListScreen() {
   useShownSpan(VANTU_SCREENS.AITutorLessonListScreen);
   const text = useText();
   const {brand, common} = useTheme().colors;
-  const {fetchLessons, hasFailed, listData} = useAITutorLessonList();
+  const {fetchLessons, hasFailed, isOffline, listData} = useAITutorLessonList();
   const {isStarting, startLesson} = useStartAITutorLesson();
+  const navigation = useNavigation();
+  // Outside the tabs, nothing around it leads back or keeps clear of the status bar.
+  const isTab = navigation.getParent()?.getState()?.type === 'tab';
+  const Frame = isTab ? View : VUSafeContainerView;
 
   const renderBody = () => {
     if (listData.length > 0) {
@@ -29,7 +36,7 @@ export function AITutorLessonListScreen() {
         />
       );
     }
-    if (hasFailed) return <NoLessons onRetry={fetchLessons} />;
+    if (hasFailed || isOffline) return <NoLessons isOffline={isOffline} onRetry={fetchLessons} />;
     return (
       <View style={{flex: 1, justifyContent: 'center'}}>
         <ActivityIndicator size="large" color={brand[500]} />
@@ -37,17 +44,27 @@ export function AITutorLessonListScreen() {
     );
   };
   return (
-    <View testID="AITutorLessonListScreen" style={{flex: 1, backgroundColor: common[50]}}>
+    <Frame testID="AITutorLessonListScreen" style={{flex: 1, backgroundColor: common[50]}}>
       <NavigationBar
         title={text('txt_tutor')}
-        badge={<Badge variant="warning" styleType="subtle" size="small" text={text('txt_beta')} />}
+        badge={
+          <Badge
+            variant="warning"
+            styleType="subtle"
+            size="small"
+            text={text('txt_beta')}
+            isPaddingTop={false}
+          />
+        }
         backgroundColor={common[50]}
-        isHideBackButton
+        isHideBackButton={isTab}
+        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
         showBottomBorder
       />
       {renderBody()}
       <Toast />
-    </View>
+    </Frame>
   );
 }

@@ -12,6 +12,7 @@ import {useCurriculumQuery} from '@/curriculum/curriculumQuery';
 import {showToast} from '@/platform/system/toast';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+import {uiSelectors} from '@/store/slices/ui';
 
 /** Keeps the list up to date while the learner looks at it, and shows newcomers the onboarding. */
 export function useAITutorLessonList() {
@@ -22,6 +23,7 @@ export function useAITutorLessonList() {
   const listData = useAppSelector(selectAITutorLessonListData);
   const completedCount = useAppSelector(selectCompletedAITutorLessons).length;
   const hasCompletedOnboarding = useAppSelector(selectHasCompletedAITutorOnboarding);
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
   const isSentToOnboarding = useRef(false);
   const [hasFailed, setHasFailed] = useState(false);
 
@@ -39,16 +41,22 @@ export function useAITutorLessonList() {
     if (failure && navigation.isFocused()) showToast(failure, 'long');
   }, [dispatch, navigation, store]);
 
+  // Without a network it ends with a message, and starts anew when the network is back.
+  const connection = isSdkReady && (isOffline ? 'offline' : 'online');
   useFocusEffect(
     useCallback(() => {
-      if (isSdkReady) void fetchLessons();
+      if (connection) void fetchLessons();
+    }, [connection, fetchLessons]),
+  );
+  useFocusEffect(
+    useCallback(() => {
       if (hasCompletedOnboarding) {
         isSentToOnboarding.current = false;
       } else if (!isSentToOnboarding.current) {
         isSentToOnboarding.current = true;
         navigation.navigate('ai-tutor-onboarding');
       }
-    }, [fetchLessons, hasCompletedOnboarding, isSdkReady, navigation]),
+    }, [hasCompletedOnboarding, navigation]),
   );
 
   useEffect(() => {
@@ -58,5 +66,5 @@ export function useAITutorLessonList() {
     updateUserProperties({total_ai_lesson_completed: completedCount});
   }, [completedCount]);
 
-  return {fetchLessons, hasFailed, listData};
+  return {fetchLessons, hasFailed, isOffline, listData};
 }

@@ -30,7 +30,14 @@ export function WelcomePage({
           />
         }
         title={text('txt_welcome_ai_tutor')}
-        badge={<Badge variant="warning" styleType="subtle" text={text('txt_beta')} />}
+        badge={
+          <Badge
+            variant="warning"
+            styleType="subtle"
+            text={text('txt_beta')}
+            isPaddingTop={false}
+          />
+        }
         paragraphs={[text('txt_desc_welcome_ai_tutor_p1'), text('txt_desc_welcome_ai_tutor_p2')]}
       />
     </OnboardingPage>

@@ -15,6 +15,7 @@ import {
   leaveAITutorOnboardingStepViewed,
 } from '@/ai-tutor/reporting/breadcrumbs';
 import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
+import {useAITutorActive} from '@/ai-tutor/useAITutorActive';
 import {logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {
   selectIsAITutorPreferenceStepEnabled,
@@ -28,7 +29,6 @@ import {
   completeAITutorOnboarding,
   setAITutorLearningPreference,
 } from '@/store/slices/aiTutor';
-import {uiActions} from '@/store/slices/ui';
 import {getAITutorOnboardingSteps, SCREEN_NAMES} from './onboardingSteps';
 import {usePrefetchedRoom} from './usePrefetchedRoom';
 
@@ -56,13 +56,13 @@ export function useAITutorOnboarding({navigation, route}: Props) {
   const visit = useRef({});
 
   useReports(opening, stepIndex);
-  useEffect(() => {
-    dispatch(uiActions.setIsAITutorActive(true));
-    return () => {
+  useAITutorActive();
+  useEffect(
+    () => () => {
       visit.current = {};
-      dispatch(uiActions.setIsAITutorActive(false));
-    };
-  }, [dispatch]);
+    },
+    [],
+  );
 
   function onBack() {
     visit.current = {};

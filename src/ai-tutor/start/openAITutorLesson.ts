@@ -5,7 +5,10 @@ import {
 } from '@/ai-tutor/lessons/selectors';
 import {trackAITutorLessonEngaged} from '@/ai-tutor/lessons/trackLesson';
 import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
-import {leaveAITutorLessonBlockedMic} from '@/ai-tutor/reporting/breadcrumbs';
+import {
+  leaveAITutorLessonBlockedMic,
+  leaveAITutorLessonPressed,
+} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
@@ -35,6 +38,7 @@ export const openAITutorLesson =
     const {lessonId} = lesson;
     const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
     const unitId = getAITutorUnitText(lessonId, unitNumber);
+    leaveAITutorLessonPressed({lessonId, unitId});
     trackAITutorLessonEngaged(lessonId, unitNumber);
     try {
       // The tutor's tab has shown it already.

@@ -1,17 +1,14 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
-import {selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
-import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
-import {leaveAITutorLessonPressed} from '@/ai-tutor/reporting/breadcrumbs';
-import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {BugTracker} from '@/backend/errors/bugTracker';
+import {showToast} from '@/platform/system/toast';
+import {useAppDispatch} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
-import {openAITutorLesson} from './openAITutorLesson';
 
 /** The way from a pressed lesson into its room. Only one lesson starts at a time. */
 export function useStartAITutorLesson() {
   const dispatch = useAppDispatch();
-  const store = useAppStore();
   const navigation = useNavigation();
   const {isCoursePathActive} = useAITutorEntryPoint();
   const [isStarting, setIsStarting] = useState(false);
@@ -22,10 +19,14 @@ export function useStartAITutorLesson() {
     if (isUnderWay.current) return;
     isUnderWay.current = true;
     setIsStarting(true);
-    const {lessonId} = lesson;
-    const unitNumber = selectAITutorLessonUnitNumber(lessonId)(store.getState());
-    leaveAITutorLessonPressed({lessonId, unitId: getAITutorUnitText(lessonId, unitNumber)});
-    await dispatch(openAITutorLesson(lesson, navigation, isCoursePathActive));
+    try {
+      // The course path can do without it until then.
+      const {openAITutorLesson} = await import('./openAITutorLesson');
+      await dispatch(openAITutorLesson(lesson, navigation, isCoursePathActive));
+    } catch (error) {
+      void BugTracker.notify(error);
+      showToast('Failed to start AI Tutor lesson', 'long');
+    }
     isUnderWay.current = false;
     setIsStarting(false);
   }

@@ -53,6 +53,7 @@ const STACKS: readonly [stack: string, screens: readonly string[]][] = [
   [ProfileScreens.ROOT_PROFILE, [ProfileScreens.PROFILE_SCREEN]],
   [DialogTabBarScreen.DIALOG_ROOT, Object.values(DialogTabBarScreen)],
   [COURSE_SELECTOR_SCREEN, [LANGUAGE_SELECTOR_SCREEN]],
+  [AITutorTabBarScreen.AI_TUTOR_SCREEN, [AITutorTabBarScreen.AI_TUTOR_LESSON_LIST_SCREEN]],
 ];
 
 /** The stack that has to be opened to reach the screen; nothing for a screen that stands by itself. */

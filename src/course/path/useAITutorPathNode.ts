@@ -1,6 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useState} from 'react';
-import {fetchAITutorLessons} from '@/ai-tutor/catalogue/fetchAITutorLessons';
 import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {
   normaliseUnitId,
@@ -8,6 +7,7 @@ import {
   selectAITutorPathNodesByUnitId,
 } from '@/ai-tutor/lessons/selectors';
 import {useStartAITutorLesson} from '@/ai-tutor/start/useStartAITutorLesson';
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -27,7 +27,11 @@ export function useAITutorPathNode() {
   const {startLesson} = useStartAITutorLesson();
 
   useEffect(() => {
-    if (isCoursePathActive && isSdkReady && targetLanguage) void dispatch(fetchAITutorLessons());
+    if (!isCoursePathActive || !isSdkReady || !targetLanguage) return;
+    import('@/ai-tutor/catalogue/fetchAITutorLessons').then(
+      ({fetchAITutorLessons}) => dispatch(fetchAITutorLessons()),
+      BugTracker.notify,
+    );
   }, [dispatch, isCoursePathActive, isSdkReady, targetLanguage]);
 
   // Rows come and go while the path scrolls, but an island counts once for each visit of the tab.

@@ -1,4 +1,5 @@
 import {type RefObject, useEffect, useEffectEvent, useRef} from 'react';
+import {preloadRoom} from '@/ai-tutor/start/preloadRoom';
 import {type AITutorRoomAccess, startAITutorLesson} from '@/ai-tutor/start/startAITutorLesson';
 import {useAppDispatch} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
@@ -21,6 +22,7 @@ export function usePrefetchedRoom(
   const ask = useEffectEvent(() => {
     if (!lesson || hasAsked.current) return;
     hasAsked.current = true;
+    preloadRoom();
     // Nobody waits for it, so a failure stays quiet: the room asks again.
     return dispatch(startAITutorLesson(lesson, () => false));
   });

@@ -6,12 +6,11 @@ import {
 } from '@react-navigation/native';
 import {useEffect} from 'react';
 import {AITutorInitialLoading} from '@/ai-tutor/room-controls/AITutorInitialLoading';
+import {useAITutorActive} from '@/ai-tutor/useAITutorActive';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {LiveRoomProvider, prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import {showToast} from '@/platform/system/toast';
-import {useAppDispatch} from '@/store/hooks';
-import {uiActions} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {AITutorRoomView} from './AITutorRoomView';
 import {useAudioSession} from './audio-session/useAudioSession';
@@ -23,17 +22,13 @@ export function AITutorRoomScreen() {
   const navigation = useNavigation<NavigationProp<HomeRoutes>>();
   const {params = {}} = useRoute<RouteProp<HomeRoutes, 'ai-tutor-room'>>();
   const {lessonId = '', source} = params;
-  const dispatch = useAppDispatch();
   const isOnHeadphones = useAudioSession();
   const {access, leave} = useRoomAccess(navigation, params);
+  useAITutorActive();
 
   useEffect(() => {
     prepareLiveRoom().catch(() => {}); // joining tries again
-    dispatch(uiActions.setIsAITutorActive(true));
-    return () => {
-      dispatch(uiActions.setIsAITutorActive(false));
-    };
-  }, [dispatch]);
+  }, []);
 
   const waiting = (
     <VUSafeContainerView testID="AITutorRoomScreen.Waiting">

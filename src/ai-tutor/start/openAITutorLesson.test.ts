@@ -14,6 +14,7 @@ jest.mock('@/config/analytics/logEvent', () => ({
 }));
 jest.mock('@/platform/system/permissions', () => ({checkPermission: jest.fn()}));
 jest.mock('@/platform/system/toast', () => ({showToast: jest.fn()}));
+jest.mock('./preloadRoom', () => ({preloadRoom() {}}));
 
 const lesson = {
   content: {title: 'Coffee'},

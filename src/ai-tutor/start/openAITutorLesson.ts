@@ -11,18 +11,12 @@ import {
 } from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import type {HomeRoutes} from '@/navigation/routeParams';
-import {prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import type {AppThunk} from '@/store/rootReducer';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
 import {logAITutorLessonStart} from './logAITutorLessonStart';
 import {isMicrophonePermissionGranted} from './microphonePermission';
+import {preloadRoom} from './preloadRoom';
 import {startAITutorLesson} from './startAITutorLesson';
-
-/** Fetches the room's code while the cloud opens the room. Where that fails, the screen tries again. */
-function preloadRoom(): void {
-  prepareLiveRoom().catch(() => {});
-  import('@/ai-tutor/room/AITutorRoomScreen').catch(() => {});
-}
 
 /**
  * Opens the room of a chosen lesson, or first what the learner has to do for it. Whoever leaves the

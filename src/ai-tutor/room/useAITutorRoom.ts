@@ -31,7 +31,7 @@ export function useAITutorRoom(lessonId: string) {
 
   const {isInputLocked, lockInput} = useAITutorInputLock();
   const microphone = useAITutorMicrophone({lessonId, localParticipant, lockInput});
-  const {isRecording, isMicStarting} = microphone;
+  const {isRecording, isMicStarting, endMicrophone} = microphone;
   const practice = useAITutorPracticeSession({lessonId, localParticipant});
   const {isEnabled, state: practiceState} = practice;
   const teachLines = useAITutorTeachLines({
@@ -94,7 +94,7 @@ export function useAITutorRoom(lessonId: string) {
       leaveAITutorRoomConversationEnded({lessonId});
       setIsConversationEnded(true);
       setHasSTTError(false);
-      microphone.endMicrophone();
+      endMicrophone();
     }
     if (packet?.type === 'stt_unavailable') setHasSTTError(true);
     practice.handlePacket(packet);
@@ -114,8 +114,10 @@ export function useAITutorRoom(lessonId: string) {
       if (room.getConnectionState() === connectionState) return;
       connectionState = room.getConnectionState();
       leaveAITutorRoomConnectionStateChanged({connectionState, lessonId});
+      // Nobody listens any more, and the client doesn't come back from here.
+      if (connectionState === 'disconnected') endMicrophone();
     });
-  }, [room, lessonId]);
+  }, [room, lessonId, endMicrophone]);
 
   return {
     agentState,

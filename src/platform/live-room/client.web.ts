@@ -2,11 +2,17 @@ import {type Room, RoomEvent, Track} from 'livekit-client';
 
 /** A voice is silent until its element stands on the page. */
 export function playVoices(room: Room): void {
+  const elements = new Map<unknown, HTMLMediaElement>();
   room.on(RoomEvent.TrackSubscribed, track => {
-    if (track.kind === Track.Kind.Audio) document.body.append(track.attach());
+    if (track.kind !== Track.Kind.Audio) return;
+    const element = track.attach();
+    elements.set(track, element);
+    document.body.append(element);
   });
   room.on(RoomEvent.TrackUnsubscribed, track => {
-    for (const element of track.detach()) element.remove();
+    track.detach();
+    elements.get(track)?.remove();
+    elements.delete(track);
   });
   // Browsers hold sound back until the page is first touched.
   room.on(RoomEvent.AudioPlaybackStatusChanged, () => {

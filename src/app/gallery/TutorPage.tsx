@@ -1,7 +1,9 @@
+import type {NavigationProp} from '@react-navigation/native';
 import {type ReactNode, useEffect, useState} from 'react';
 import {type LayoutChangeEvent, View} from 'react-native';
 import {useSharedValue} from 'react-native-reanimated';
 import {AITutorPracticeScreen} from '@/ai-tutor/practice/AITutorPracticeScreen';
+import {AITutorResultScreen} from '@/ai-tutor/result/AITutorResultScreen';
 import type {
   PracticeSession,
   PracticeSessionState,
@@ -16,6 +18,7 @@ import {AITutorVoiceControls} from '@/ai-tutor/room-controls/AITutorVoiceControl
 import {TranscriptView} from '@/ai-tutor/room-controls/TranscriptView';
 import {ZuliTalking} from '@/images/characters/ZuliTalking';
 import {ZULI_MOUTHS} from '@/images/characters/zuliMouths';
+import type {HomeRoutes} from '@/navigation/routeParams';
 import {useText} from '@/ui/texts/useLabels';
 import {VUText} from '@/ui/typography/VUText';
 import {babble} from './babble';
@@ -58,6 +61,8 @@ const MESSAGES: TranscriptLine[] = LINES.map(([message, isUser], index) => ({
 }));
 const ROMANISATIONS = new Map([['1', 'sà-wàt-dii khráp']]);
 
+const NO_NAVIGATION = {dispatch() {}} as unknown as NavigationProp<HomeRoutes>;
+
 /** The tutor's room without a tutor. `&state=` picks what shows; `speaking` is the practice that moves. */
 export function TutorPage() {
   const [query] = useState(() => new URLSearchParams(location.search));
@@ -88,6 +93,8 @@ export function TutorPage() {
     <AITutorPracticeWidgetCard title={OFFER.title} status={status} onPress={() => setOpen(true)} />
   );
   switch (state) {
+    case 'result':
+      return <AITutorResultScreen navigation={NO_NAVIGATION} lessonId="" />;
     case 'mouths':
       return (
         <View style={{flexDirection: 'row', flexWrap: 'wrap'}}>

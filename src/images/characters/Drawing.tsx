@@ -1,22 +1,35 @@
 import {useId} from 'react';
 import Svg, {G, Path, RadialGradient, Stop} from 'react-native-svg';
-import {DRAWING_SIZE, isPart, type Part, type Shape, shadingName, shadingsOf} from './drawingParts';
+import {
+  type Box,
+  DRAWING_SIZE,
+  isPart,
+  type Part,
+  type Shape,
+  shadingName,
+  shadingsOf,
+} from './drawingParts';
 
 interface Props {
   drawing: Part;
+  /** The side of the character's whole square. */
   size: number;
+  /** Shows only this part of the square. */
+  box?: Box;
   /** For screen readers; without it the drawing is decoration. */
   label?: string;
 }
 
-export function Drawing({drawing, size, label}: Props) {
+const WHOLE: Box = [0, 0, DRAWING_SIZE, DRAWING_SIZE];
+
+export function Drawing({drawing, size, box = WHOLE, label}: Props) {
   // In the browser, all drawings of a page share their names.
   const prefix = useId();
   return (
     <Svg
-      width={size}
-      height={size}
-      viewBox={`0 0 ${DRAWING_SIZE} ${DRAWING_SIZE}`}
+      width={(size * box[2]) / DRAWING_SIZE}
+      height={(size * box[3]) / DRAWING_SIZE}
+      viewBox={box.join(' ')}
       accessible={label !== undefined}
       accessibilityRole={label === undefined ? 'none' : 'image'}
       accessibilityLabel={label}

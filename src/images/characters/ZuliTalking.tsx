@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {View, type ViewStyle} from 'react-native';
 import Animated, {
   type CSSAnimationKeyframes,
   type SharedValue,
@@ -7,9 +7,9 @@ import Animated, {
   useReducedMotion,
 } from 'react-native-reanimated';
 import {Drawing} from './Drawing';
-import {DRAWING_SIZE, type Part} from './drawingParts';
+import {type Box, DRAWING_SIZE} from './drawingParts';
 import {GLIDING, glide, MOVING} from './layerMotion';
-import {CLOSED_BEAK, ZULI_PARTS} from './zuliDrawing';
+import {CLOSED_BEAK, type Layer, ZULI_LAYERS} from './zuliDrawing';
 import {ZULI_MOUTHS} from './zuliMouths';
 
 /** Degrees, clockwise. */
@@ -31,54 +31,48 @@ interface Props {
  * on only moved, so that a slow phone keeps up.
  */
 export function ZuliTalking({size, pose, viseme}: Props) {
-  const layer = {width: size, height: size};
-  const draw = (part: Part) => <Drawing drawing={part} size={size} />;
+  const {feet, crest, trunk, eyes, lowerBeak, beakInside, upperBeak, leftWing, rightWing} =
+    ZULI_LAYERS;
+  const place = (layer: Layer) => ({
+    style: placeOf(size, layer.box, layer.around),
+    children: <Drawing drawing={layer.drawing} box={layer.box} size={size} />,
+  });
+  const body = placeOf(size, [0, 0, DRAWING_SIZE, DRAWING_SIZE], [120, 222]);
   return (
-    <View style={layer}>
-      <View style={styles.layer}>{draw(ZULI_PARTS.feet)}</View>
-      <Turned by={pose.tilt} around={[120, 222]}>
-        <Life motion={BREATHING} around={[120, 222]}>
-          <Life motion={SWAYING} around={[120, 48]}>
-            {draw(ZULI_PARTS.crest)}
-          </Life>
-          <View style={styles.layer}>{draw(ZULI_PARTS.trunk)}</View>
-          <Life motion={BLINKING} around={[120, 98]}>
-            {draw(ZULI_PARTS.eyes)}
-          </Life>
-          <Moved
-            viseme={viseme}
-            stretch={{closed: CLOSED_BEAK.outside, width: 1}}
-            around={[120, 115]}
-          >
-            {draw(ZULI_PARTS.lowerBeak)}
-          </Moved>
-          <Moved
-            viseme={viseme}
-            stretch={{closed: CLOSED_BEAK.inside, width: 1}}
-            around={[120, 115]}
-          >
-            {draw(ZULI_PARTS.beakInside)}
-          </Moved>
-          <Moved viseme={viseme} stretch={{closed: 1, width: 0.6}} around={[120, 104]}>
-            {draw(ZULI_PARTS.upperBeak)}
-          </Moved>
-          <Turned by={pose.leftWing} around={[64, 134]}>
-            {draw(ZULI_PARTS.leftWing)}
-          </Turned>
-          <Turned by={pose.rightWing} around={[176, 134]}>
-            {draw(ZULI_PARTS.rightWing)}
-          </Turned>
+    <View style={{width: size, height: size}}>
+      <View {...place(feet)} />
+      <Turned by={pose.tilt} style={body}>
+        <Life motion={BREATHING} style={body}>
+          <Life motion={SWAYING} {...place(crest)} />
+          <View {...place(trunk)} />
+          <Life motion={BLINKING} {...place(eyes)} />
+          <Mouth viseme={viseme} closed={CLOSED_BEAK.outside} {...place(lowerBeak)} />
+          <Mouth viseme={viseme} closed={CLOSED_BEAK.inside} {...place(beakInside)} />
+          <Mouth viseme={viseme} closed={1} pursing={0.6} {...place(upperBeak)} />
+          <Turned by={pose.leftWing} {...place(leftWing)} />
+          <Turned by={pose.rightWing} {...place(rightWing)} />
         </Life>
       </Turned>
     </View>
   );
 }
 
-type Point = readonly [x: number, y: number];
-type Placed = {around: Point; children: ReactNode};
+/** As small as possible: what moves is put together anew for each frame. */
+function placeOf(size: number, box: Box, [aroundX, aroundY]: Layer['around']): ViewStyle {
+  const [x, y, width, height] = box;
+  const scale = size / DRAWING_SIZE;
+  const share = (distance: number, whole: number) => `${(distance / whole) * 100}%`;
+  return {
+    position: 'absolute',
+    left: x * scale,
+    top: y * scale,
+    width: width * scale,
+    height: height * scale,
+    transformOrigin: `${share(aroundX - x, width)} ${share(aroundY - y, height)}`,
+  };
+}
 
-const share = (value: number) => `${(value / DRAWING_SIZE) * 100}%`;
-const origin = ([x, y]: Point): ViewStyle => ({transformOrigin: `${share(x)} ${share(y)}`});
+type Placed = {style: ViewStyle; children: ReactNode};
 
 const TURNING = {
   transitionProperty: 'transform',
@@ -87,11 +81,9 @@ const TURNING = {
 } as const;
 
 /** Turns softly to each new angle, also from the middle of the last turn. */
-function Turned({by, around, children}: Placed & {by: number}) {
+function Turned({by, style, children}: Placed & {by: number}) {
   return (
-    <Animated.View
-      style={[styles.layer, TURNING, MOVING, origin(around), {transform: [{rotate: `${by}deg`}]}]}
-    >
+    <Animated.View style={[style, TURNING, MOVING, {transform: [{rotate: `${by}deg`}]}]}>
       {children}
     </Animated.View>
   );
@@ -138,13 +130,12 @@ const BLINKING: Motion = {
 };
 
 /** What goes on all the time, whatever she does. */
-function Life({motion, around, children}: Placed & {motion: Motion}) {
+function Life({motion, style, children}: Placed & {motion: Motion}) {
   const isStill = useReducedMotion();
   return (
     <Animated.View
       style={[
-        styles.layer,
-        origin(around),
+        style,
         !isStill && {
           animationTimingFunction: 'ease-in-out',
           animationIterationCount: 'infinite',
@@ -159,27 +150,25 @@ function Life({motion, around, children}: Placed & {motion: Motion}) {
 
 const REST = {open: 0, width: 1};
 
-/** How much of the open part is still there when the beak is closed, and how wide it gets. */
-type Stretch = {closed: number; width: number};
-
-/** Follows the mouth. */
-function Moved({
+/** A part of the beak, as high and wide as the sound needs it. */
+function Mouth({
   viseme,
-  stretch,
-  around,
+  closed,
+  pursing = 1,
+  style,
   children,
-}: Placed & {viseme: SharedValue<number>; stretch: Stretch}) {
-  const style = useAnimatedStyle(() => {
+}: Placed & {
+  viseme: SharedValue<number>;
+  /** Its height when the beak is closed; open it has 1. */
+  closed: number;
+  /** How far it follows the width of the mouth. */
+  pursing?: number;
+}) {
+  const shape = useAnimatedStyle(() => {
     const {open, width} = ZULI_MOUTHS[viseme.get()] ?? REST;
-    const x = 1 + (width - 1) * stretch.width;
-    const y = stretch.closed + (1 - stretch.closed) * open;
-    return {transform: [{scaleX: glide(x)}, {scaleY: glide(y)}]};
+    const scaleX = 1 + (width - 1) * pursing;
+    const scaleY = closed + (1 - closed) * open;
+    return {transform: [{scaleX: glide(scaleX)}, {scaleY: glide(scaleY)}]};
   });
-  return (
-    <Animated.View style={[styles.layer, GLIDING, origin(around), style]}>{children}</Animated.View>
-  );
+  return <Animated.View style={[style, GLIDING, shape]}>{children}</Animated.View>;
 }
-
-const styles = StyleSheet.create({
-  layer: StyleSheet.absoluteFill,
-});

@@ -22,6 +22,8 @@ export interface Part {
 /** All characters stand in a square of this size. */
 export const DRAWING_SIZE = 240;
 
+export type Box = readonly [x: number, y: number, width: number, height: number];
+
 export function isPart(item: Part | Shape): item is Part {
   return 'children' in item;
 }

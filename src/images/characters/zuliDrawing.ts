@@ -1,4 +1,4 @@
-import {ellipse, mirror, type Part, type Shape} from './drawingParts';
+import {type Box, ellipse, mirror, type Part, type Shape} from './drawingParts';
 
 const FEATHERS = ['#FFE08A', '#FFB21F'] as const;
 const WING = ['#FFB546', '#F58A00'] as const;
@@ -159,27 +159,58 @@ const TALKING_DROP = 24;
 /** How much of the open beak is left when it is closed. */
 export const CLOSED_BEAK = {outside: 15 / (15 + TALKING_DROP), inside: 9 / (9 + TALKING_DROP)};
 
-/** The parts that move when Zuli talks, each for a layer of its own. The beak is wide open. */
-export const ZULI_PARTS = {
+/** Something that moves by itself: where it lies, and the point that it turns or grows around. */
+export type Layer = {
+  readonly drawing: Part;
+  readonly box: Box;
+  readonly around: readonly [x: number, y: number];
+};
+
+/** What Zuli is made of when she talks. The beak is wide open. */
+export const ZULI_LAYERS = {
   feet: {
-    name: 'feet',
-    children: [{d: ellipse(120, 227, 58, 7), fill: INK, opacity: 0.14}, ...FEET.children],
+    drawing: {
+      name: 'feet',
+      children: [{d: ellipse(120, 227, 58, 7), fill: INK, opacity: 0.14}, ...FEET.children],
+    },
+    box: [56, 208, 128, 32],
+    around: [120, 227],
   },
-  crest: CREST,
-  trunk: TRUNK,
-  eyes: {name: 'eyes', children: LOOKS.happy.eyes},
-  lowerBeak: {name: 'lowerBeak', children: [lowerBeak(TALKING_DROP)]},
+  crest: {drawing: CREST, box: [80, 0, 84, 54], around: [120, 48]},
+  trunk: {drawing: TRUNK, box: [44, 32, 152, 194], around: [120, 222]},
+  eyes: {
+    drawing: {name: 'eyes', children: LOOKS.happy.eyes},
+    box: [68, 76, 104, 40],
+    around: [120, 98],
+  },
+  lowerBeak: {
+    drawing: {name: 'lowerBeak', children: [lowerBeak(TALKING_DROP)]},
+    box: [100, 113, 40, 44],
+    around: [120, 115],
+  },
   beakInside: {
-    name: 'beakInside',
-    children: [
-      beakInside(TALKING_DROP),
-      {
-        d: 'M110 138C112 131 128 131 130 138C128 144 124 148 120 148C116 148 112 144 110 138Z',
-        fill: TONGUE,
-      },
-    ],
+    drawing: {
+      name: 'beakInside',
+      children: [
+        beakInside(TALKING_DROP),
+        {
+          d: 'M110 138C112 131 128 131 130 138C128 144 124 148 120 148C116 148 112 144 110 138Z',
+          fill: TONGUE,
+        },
+      ],
+    },
+    box: [104, 113, 32, 38],
+    around: [120, 115],
   },
-  upperBeak: UPPER_BEAK,
-  leftWing: wing('leftWing', 64, 0, d => d),
-  rightWing: wing('rightWing', 176, 0, mirror),
-} satisfies Record<string, Part>;
+  upperBeak: {drawing: UPPER_BEAK, box: [94, 95, 52, 34], around: [120, 104]},
+  leftWing: {
+    drawing: wing('leftWing', 64, 0, d => d),
+    box: [22, 124, 62, 76],
+    around: [64, 134],
+  },
+  rightWing: {
+    drawing: wing('rightWing', 176, 0, mirror),
+    box: [156, 124, 62, 76],
+    around: [176, 134],
+  },
+} satisfies Record<string, Layer>;

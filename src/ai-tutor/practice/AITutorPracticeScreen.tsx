@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {KeyboardAvoidingView, View} from 'react-native';
-import {ZuliRive} from '@/ai-tutor/mascot/ZuliRive';
 import type {PracticeSession, ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {namedImages} from '@/images/namedImages';
@@ -25,6 +24,7 @@ import {
 import {useAITutorPracticeLineSettings} from './line/useAITutorPracticeLineSettings';
 import {useAITutorPracticeNudge} from './nudge/useAITutorPracticeNudge';
 import type {OpenPanel} from './openPanel';
+import {PracticeScene} from './PracticeScene';
 import {AITutorPracticeSheets} from './sheets/AITutorPracticeSheets';
 import {AITutorPracticeTopBar} from './top-bar/AITutorPracticeTopBar';
 import {useAITutorPracticeScreenStyles} from './useAITutorPracticeScreenStyles';
@@ -114,35 +114,8 @@ export function AITutorPracticeScreen({
         onOpenProgress={() => setOpenPanel('progress')}
         onOpenSettings={() => setOpenPanel('settings')}
       />
-      <View style={styles.scene}>
-        <ImageBase
-          source={namedImages.AI_TUTOR_SCENE_CAFE}
-          alt=""
-          resizeMode="cover"
-          blurRadius={6}
-          style={styles.sceneImage}
-        />
-        <View style={styles.zuliArea}>
-          <ZuliRive
-            state={zuliState}
-            audioTrack={audioTrack}
-            lessonId={lessonId}
-            style={styles.zuli}
-          />
-        </View>
-        <View pointerEvents="box-none" style={styles.sceneContent}>
-          {isCompleted ? (
-            <PressableBase
-              testID="AITutorPracticeScreen.ChatHistory"
-              accessibilityRole="button"
-              accessibilityLabel={text('txt_chat_history')}
-              isFullWidth={false}
-              onPress={() => setOpenPanel('history')}
-              style={styles.historyButton}
-            >
-              <ImageBase source={namedImages.ICON_TUTOR_HISTORY} style={styles.historyIcon} />
-            </PressableBase>
-          ) : null}
+      <View style={{flex: 1}}>
+        <PracticeScene zuliState={zuliState} audioTrack={audioTrack} lessonId={lessonId}>
           {latestAgentLine ? <Subtitle line={latestAgentLine} settings={lineSettings} /> : null}
           {isCompleted ? null : (
             <View style={styles.statusPill}>
@@ -165,7 +138,19 @@ export function AITutorPracticeScreen({
               )}
             </View>
           )}
-        </View>
+        </PracticeScene>
+        {isCompleted ? (
+          <PressableBase
+            testID="AITutorPracticeScreen.ChatHistory"
+            accessibilityRole="button"
+            accessibilityLabel={text('txt_chat_history')}
+            isFullWidth={false}
+            onPress={() => setOpenPanel('history')}
+            style={styles.historyButton}
+          >
+            <ImageBase source={namedImages.ICON_TUTOR_HISTORY} style={styles.historyIcon} />
+          </PressableBase>
+        ) : null}
       </View>
       {isCompleted ? (
         <View style={[styles.footer, styles.buttons]}>

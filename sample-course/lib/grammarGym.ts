@@ -17,6 +17,8 @@ const GAMES = {
 } as const;
 type Game = keyof typeof GAMES;
 
+const GAP = '…';
+
 type GymRow = {kind: string; text: string; english: string; wrong: string[]};
 /** The row that begins a section, and those below it. */
 type SectionRows = {game: Game; heading: string; rows: GymRow[]};
@@ -73,9 +75,17 @@ function splitSections(file: string, language: Language): SectionRows[] {
   return sections;
 }
 
-/** Beginners can't read Thai letters yet. */
+/** Beginners can't read Thai letters yet. A gap in the text stays one. */
+const readingOf = (language: Language, text: string) =>
+  language === 'th'
+    ? text
+        .split(' ')
+        .map(word => (word === GAP ? GAP : readThai(word)))
+        .join(' ')
+    : '';
+
 const withReading = (language: Language, text: string, meaning: string) =>
-  language === 'th' ? `${readThai(text)} – ${meaning}` : meaning;
+  [readingOf(language, text), meaning].filter(Boolean).join(' – ');
 
 function teach({heading, rows}: SectionRows, words: GymRow[], language: Language) {
   const ofKind = (kind: string) => rows.filter(row => row.kind === kind);
@@ -97,21 +107,21 @@ function teach({heading, rows}: SectionRows, words: GymRow[], language: Language
   };
 }
 
-const GAP = /^(.*)\[(.+)\](.*)$/;
+const SENTENCE = /^(.*)\[(.+)\](.*)$/;
 
 function sentences(section: SectionRows, language: Language, id: string) {
   const forms = section.rows.filter(({kind}) => kind === 'form');
   const exercises = section.rows
     .filter(({kind}) => kind === 'sentence')
     .map(({text, english, wrong}, index) => {
-      const [, beforeGap = '', answer = '', afterGap = ''] = GAP.exec(text) ?? [];
+      const [, beforeGap = '', answer = '', afterGap = ''] = SENTENCE.exec(text) ?? [];
       const fullAnswer = beforeGap + answer + afterGap;
       const isEnding = /\p{Letter}$/u.test(beforeGap);
       // A capital letter would give away what stands first.
       const correct = beforeGap ? answer : answer.toLowerCase();
       const form = forms.find(row => row.text === (isEnding ? `-${correct}` : correct));
       if (!form) throw new Error(`"${section.heading}" doesn't explain "${correct}" (${text})`);
-      const parts = language === 'th' ? [beforeGap, afterGap].map(part => readPart(part)) : [];
+      const spokenForm = `${form.text} ${readingOf(language, form.text)}`.trim();
       return {
         id: `${id}-${index + 1}`,
         correct,
@@ -121,14 +131,12 @@ function sentences(section: SectionRows, language: Language, id: string) {
         mode: isEnding ? 'ending' : 'whole_word',
         fullAnswer,
         translation: `${fullAnswer} = ${english}`,
-        promptTranslation: parts.length > 0 ? `${parts.join(' … ').trim()} – ${english}` : english,
-        feedback: `${form.text} ${language === 'th' ? '' : '– '}${withReading(language, form.text, form.english)}`,
+        promptTranslation: withReading(language, beforeGap + GAP + afterGap, english),
+        feedback: `${spokenForm} – ${form.english}`,
       };
     });
   return {teach: teach(section, forms, language), exercises};
 }
-
-const readPart = (text: string) => (text.trim() ? readThai(text.trim()) : '');
 
 function cards(section: SectionRows, language: Language, id: string) {
   const lanes: (GymRow & {cards: GymRow[]})[] = [];
@@ -146,7 +154,7 @@ function cards(section: SectionRows, language: Language, id: string) {
     lanes: lanes.map(({text, english}) => ({
       label: text,
       // What Thai counts with a word is for the learner to remember.
-      subtitle: language === 'th' ? readThai(text) : english,
+      subtitle: readingOf(language, text) || english,
     })),
     exercises: inTurns.map(({text, english, correct}, index) => ({
       id: `${id}-${index + 1}`,

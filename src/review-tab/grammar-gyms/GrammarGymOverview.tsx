@@ -1,6 +1,5 @@
-import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useOpenGrammarGym} from '@/grammar-gym/rewards/useOpenGrammarGym';
-import type {ReviewRoutes} from '@/navigation/routeParams';
+import {REVIEW} from '@/lib/reviewTypes';
 import {useText} from '@/ui/texts/useLabels';
 import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
@@ -8,13 +7,11 @@ import {ReviewRows} from '../lists/ReviewRows';
 import {useCompletedGrammarGyms} from './useCompletedGrammarGyms';
 
 /** The completed gyms, to be played again. */
-export function GrammarGymOverview({
-  route,
-}: NativeStackScreenProps<ReviewRoutes, 'grammar-gym-list'>) {
+export function GrammarGymOverview() {
   const text = useText();
   const openGrammarGym = useOpenGrammarGym();
   return (
-    <HOCReviewList type={route.params?.type}>
+    <HOCReviewList type={REVIEW.GRAMMAR_GYM}>
       <ReviewRows
         data={useCompletedGrammarGyms()}
         renderItem={({item: {pathUnitId, topic, unit, unitId}}) => (

@@ -34,11 +34,22 @@ async function playAll(page: Page) {
         const words = (await card.innerText()).split('\n');
         const correct = game.exercises.find(({prompt}) => words.includes(prompt))?.correct;
         const lane = game.lanes.findIndex(({label}) => label === correct);
-        await page.getByTestId(`LaneSort.Lane.${lane}`).click();
+        const target = page.getByTestId(`LaneSort.Lane.${lane}`);
+        await (left % 2 ? target.click() : drag(card, target));
       }
       await goOn(page.getByTestId('LaneSort.Done'));
     }
   }
+}
+
+async function drag(card: Locator, lane: Locator) {
+  const {mouse} = card.page();
+  const place = await lane.boundingBox();
+  if (!place) throw new Error('There is no such lane');
+  await card.hover();
+  await mouse.down();
+  await mouse.move(place.x + place.width / 2, place.y + place.height / 2, {steps: 5});
+  await mouse.up();
 }
 
 /** Out of the lesson that the app begins with. */

@@ -18,6 +18,14 @@ export async function startAsLearner(page: Page) {
     dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
     dispatch({type: 'save_auth'});
   });
+  await waitForHome(page);
+}
+
+/** Its code comes after the sign-in, and nothing opens before. */
+export async function waitForHome(page: Page) {
+  await page.waitForFunction(() =>
+    vantu.navigation.getRootState()?.routeNames.some(name => name === 'home'),
+  );
 }
 
 const ann = {email: 'ann@example.org', password: 'secret-of-ann'};
@@ -38,7 +46,7 @@ export async function signInAgain(page: Page) {
 
 /** The shortest lesson there is: it ends with a tap. */
 export async function readCultureNote(page: Page) {
-  await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
+  await waitForHome(page);
   await page.evaluate(() =>
     vantu.navigation.navigate('games', {
       screen: 'games',

@@ -1,3 +1,4 @@
+import {gzipSync} from 'node:zlib';
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {startAsLearner} from './learner';
@@ -24,6 +25,15 @@ test('the first start fetches texts and courses; the next one needs no network',
   await page.reload();
   await expectRoute(page, 'onboarding');
   await expect(page.getByTestId('SplashScene')).toHaveCount(0);
+});
+
+test('a newcomer does not wait for what only learners need', async ({page}) => {
+  const html = await (await page.request.get('/')).text();
+  const scripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
+  const files = await Promise.all(scripts.map(async path => (await page.request.get(path)).body()));
+  const size = files.reduce((sum, file) => sum + gzipSync(file).length, 0);
+  expect(size).toBeGreaterThan(0);
+  expect(size).toBeLessThan(620_000);
 });
 
 test('an older tab goes on from what a newer one has stored', async ({context, page}) => {

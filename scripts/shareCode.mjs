@@ -3,10 +3,25 @@ import {readdirSync, readFileSync, renameSync, rmSync, writeFileSync} from 'node
 import {runInNewContext} from 'node:vm';
 
 const BUILT = '_expo/static/js/web';
+/** Smaller shared parts are copied: another file would cost more than it saves. */
+const SMALLEST_FILE = 30_000;
+
+/** The page can load several files for one `import()`. The browser keeps the first copy of a module. */
+const LOAD_SEVERAL = `<script>
+{
+  let load;
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    get: () => load,
+    set(loadOne) {
+      load = paths => Promise.all(paths.split(' ').map(loadOne));
+    },
+  });
+}
+</script>`;
 
 /**
  * Metro puts whatever two lazy screens share into one file, and every first page waits for it. Here
- * each screen brings its part of that file; the browser keeps the first copy of a module it meets.
+ * what the same screens share becomes a file that comes with the first of them.
  */
 export function shareCode(dist) {
   const folder = `${dist}/${BUILT}`;
@@ -21,22 +36,53 @@ export function shareCode(dist) {
   files.delete(sharedName);
   const page = readFileSync(`${dist}/index.html`, 'utf8');
 
-  for (const [name, text] of [...files]) {
+  // Whatever an `import()` can ask for: a file of Metro's, or a shared module.
+  const parts = new Map();
+  const isFirst = name => page.includes(name);
+  for (const [name, text] of files) {
     const modules = readModules(text);
-    if (!page.includes(name)) {
-      const needed = [...modules.values()].flatMap(({uses}) => uses);
-      files.set(name, `${copyWithUses(needed, shared)}\n${text}`);
-      continue;
+    if (!isFirst(name)) parts.set(name, collect([...modules.values()].flatMap(usesOf), shared));
+    for (const id of [...modules.values()].flatMap(laterOf)) {
+      if (shared.has(id)) parts.set(nameOf(id), collect([id], shared));
     }
-    // The first page only ever imports shared modules later, so each can get a file of its own.
+  }
+  for (const id of [...shared.values()].flatMap(laterOf)) {
+    if (shared.has(id)) parts.set(nameOf(id), collect([id], shared));
+  }
+
+  // Modules that the same parts need go together.
+  const groups = new Map();
+  for (const id of shared.keys()) {
+    const users = [...parts].filter(([, ids]) => ids.has(id)).map(([name]) => name);
+    const key = users.join(' ');
+    groups.set(key, {users, ids: [...(groups.get(key)?.ids ?? []), id]});
+  }
+  const filesOf = new Map([...parts.keys()].map(name => [name, [name]]));
+  for (const {users, ids} of groups.values()) {
+    const code = ids.map(id => shared.get(id).code).join('\n');
+    if (users.length > 1 && code.length >= SMALLEST_FILE) {
+      const name = `shared-${ids[0]}.js`;
+      files.set(name, code);
+      for (const user of users) filesOf.get(user).unshift(name);
+    } else {
+      for (const user of users) files.set(user, `${code}\n${files.get(user) ?? ''}`);
+    }
+  }
+
+  const pathsOf = name =>
+    filesOf
+      .get(name)
+      .filter(file => files.has(file))
+      .map(file => `/${BUILT}/${file}`)
+      .join(' ');
+  for (const [name, text] of files) {
     let changed = text;
-    for (const [id, {dependencies, uses}] of modules) {
-      const later = uses.filter(use => shared.has(use));
+    for (const [id, {dependencies, later}] of readModules(text)) {
       if (later.length === 0) continue;
-      const paths = {...dependencies.paths};
-      for (const use of later) {
-        paths[use] = `/${BUILT}/shared-${use}.js`;
-        files.set(`shared-${use}.js`, copyWithUses([use], shared));
+      const paths = {};
+      for (const target of later) {
+        const own = dependencies.paths?.[target]?.split('/').at(-1);
+        if (own || shared.has(target)) paths[target] = pathsOf(own ?? nameOf(target));
       }
       const before = `,${id},${JSON.stringify(dependencies)})`;
       if (!changed.includes(before)) throw new Error(`Module ${id} of ${name} has another form`);
@@ -57,29 +103,40 @@ export function shareCode(dist) {
   rmSync(`${folder}/${sharedName}`);
   renameSync(folder, `${dist}/${renamed}`);
   const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
-  writeFileSync(`${dist}/index.html`, rename(page.replace(sharedTag, '')));
+  const ownPage = page.replace(sharedTag, '').replace('<script src', `${LOAD_SEVERAL}$&`);
+  writeFileSync(`${dist}/index.html`, rename(ownPage));
 }
 
-/** The modules of a built file, by their ids. */
+const nameOf = id => `module-${id}.js`;
+const usesOf = module => module.uses;
+const laterOf = module => module.later;
+
+/** The modules of a built file, by their ids, with what each needs at once and what it may import later. */
 function readModules(text) {
   const modules = new Map();
   const __d = (factory, id, dependencies) => {
-    const {paths = {}, ...positions} = dependencies;
-    const uses = Object.values(positions).filter(use => !(use in paths));
+    const positions = {...dependencies};
+    delete positions.paths;
+    // Metro writes `import()` as a call that is also handed the paths.
+    const laterPositions = [...`${factory}`.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at);
+    const later = laterPositions.map(at => positions[at]);
+    const uses = Object.entries(positions)
+      .filter(([at]) => !laterPositions.includes(at))
+      .map(([, use]) => use);
     const code = `__d(${factory},${id},${JSON.stringify(dependencies)});`;
-    modules.set(id, {code, dependencies, uses});
+    modules.set(id, {code, dependencies, uses, later});
   };
   // Only the definitions run: nothing asks for a module.
   runInNewContext(text, {__d, __r() {}});
   return modules;
 }
 
-/** These modules, and the shared ones that they use in turn. */
-function copyWithUses(ids, shared, copied = new Set()) {
+/** These shared modules, and those that they use in turn. */
+function collect(ids, shared, collected = new Set()) {
   for (const id of ids) {
-    if (!shared.has(id) || copied.has(id)) continue;
-    copied.add(id);
-    copyWithUses(shared.get(id).uses, shared, copied);
+    if (!shared.has(id) || collected.has(id)) continue;
+    collected.add(id);
+    collect(shared.get(id).uses, shared, collected);
   }
-  return [...copied].map(id => shared.get(id).code).join('\n');
+  return collected;
 }

@@ -2,20 +2,21 @@ import {NavigationContainer} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
 import {useEffect} from 'react';
 import {View} from 'react-native';
-import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {navigationRef} from '@/navigation/navigationRef';
 import {setDocumentLanguage} from '@/platform/app/documentLanguage';
+import {GestureRoot} from '@/platform/app/gestureRoot';
 import {hideLaunchScreen} from '@/platform/app/launchScreen';
 import {screenView} from '@/platform/media/screenView';
 import {useAppSelector} from '@/store/hooks';
 import {queryClient} from '@/store/queryClient';
-import {selectNativeLanguageCode} from '@/store/slices/auth';
+import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/auth';
 import {store} from '@/store/store';
 import {useIsRehydrated} from '@/store/useIsRehydrated';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {AppContainerImport} from './container/AppContainerImport';
+import {LearnerHome} from './container/learnerHome';
 import {ErrorBoundary} from './ErrorBoundary';
 import {MarketingEmailToast} from './MarketingEmailToast';
 import {ServiceController} from './services/ServiceController';
@@ -44,16 +45,18 @@ function AppContent() {
   const isRehydrated = useIsRehydrated();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <GestureHandlerRootView style={{flex: 1}}>
-        {isRehydrated ? <AppNavigation /> : null}
-      </GestureHandlerRootView>
+      <GestureRoot style={{flex: 1}}>{isRehydrated ? <AppNavigation /> : null}</GestureRoot>
     </SafeAreaProvider>
   );
 }
 
 function AppNavigation() {
   // The system's picture stays until there is something to show in its place.
-  useEffect(hideLaunchScreen, []);
+  useEffect(() => {
+    const {isUserLoggedIn} = selectCurrentUserData(store.getState());
+    if (isUserLoggedIn) void LearnerHome.preload().then(hideLaunchScreen);
+    else hideLaunchScreen();
+  }, []);
   const language = useAppSelector(selectNativeLanguageCode);
   useEffect(() => setDocumentLanguage(language), [language]);
   useBackNavigation();

@@ -1,8 +1,5 @@
 import type {ComponentType} from 'react';
 import {IntroScreen} from '@/account/intro/IntroScreen';
-import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
-import {AchievementsScreen} from '@/motivation/achievements/AchievementsScreen';
-import {LeaderboardScreen} from '@/motivation/leaderboard/LeaderboardScreen';
 import type {MainTabRoutes, RootRoutes, UnitTabRoutes} from '@/navigation/routeParams';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 
@@ -20,7 +17,7 @@ type Route = Exclude<
  *
  *     'unit-search': lazyScreen(async () => (await import('@/course/search/LearnSearch')).LearnSearch),
  *
- * Only what the first screen shows is imported with the app.
+ * Only what a newcomer sees first is imported with the app.
  */
 export const screens = {
   // Signed out
@@ -36,7 +33,6 @@ export const screens = {
   ),
 
   // Tabs
-  learn_screen: CourseProgressionScreen,
   script_screen: lazyScreen<object>(
     async () => (await import('@/script/ScriptTabRoute')).ScriptTabRoute,
   ),
@@ -69,11 +65,15 @@ export const screens = {
   'profile-root': lazyScreen<object>(
     async () => (await import('@/profile/ProfileRoute')).ProfileRoute,
   ),
-  'achievements-scene': AchievementsScreen,
+  'achievements-scene': lazyScreen(
+    async () => (await import('@/motivation/achievements/AchievementsScreen')).AchievementsScreen,
+  ),
   'edit-profile': lazyScreen<object>(
     async () => (await import('@/profile/identity/EditProfileScreen')).EditProfileScreen,
   ),
-  leaderboard: LeaderboardScreen,
+  leaderboard: lazyScreen(
+    async () => (await import('@/motivation/leaderboard/LeaderboardScreen')).LeaderboardScreen,
+  ),
   'settings-root': lazyScreen<object>(
     async () => (await import('@/profile/settings/SettingRoute')).SettingRoute,
   ),
@@ -88,4 +88,4 @@ export const screens = {
   'ai-tutor-room': lazyScreen<object>(
     async () => (await import('@/ai-tutor/room/AITutorRoomScreen')).AITutorRoomScreen,
   ),
-} satisfies Record<Exclude<Route, 'ai_tutor_screen'>, ComponentType<never>>;
+} satisfies Record<Exclude<Route, 'learn_screen' | 'ai_tutor_screen'>, ComponentType<never>>;

@@ -21,7 +21,6 @@ import {profileProgressActions} from '@/store/slices/profileProgress';
 import {uiActions} from '@/store/slices/ui';
 import {backendFor, writeToBackend} from './backendWrite';
 import {updateTargetLanguageStats} from './languageStats';
-import {syncUserLanguageProgress} from './sync/syncUserLanguageProgress';
 
 export const saveUserLastTargetLanguage =
   (language: string): AppThunk<Promise<void>> =>
@@ -50,6 +49,7 @@ export const updateTargetLanguage =
     dispatch(uiActions.setSyncedProgressKey(null));
     dispatch(setEquivalentUnitGroups([]));
     dispatch(profileProgressActions.setLastCompletedLesson(null));
+    const {syncUserLanguageProgress} = await import('./sync/syncUserLanguageProgress');
     await dispatch(syncUserLanguageProgress(language, null));
   };
 

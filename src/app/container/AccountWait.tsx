@@ -3,7 +3,6 @@ import {ActivityIndicator, View} from 'react-native';
 import {startLogout} from '@/account/auth/logout';
 import {waitForUserDocument} from '@/account/auth/userDocument';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {RootState} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -15,12 +14,6 @@ import {TitleCentered} from '@/ui/typography/TitleCentered';
 
 /** Until then a spinner says enough. */
 const EXPLAINED_AFTER_MS = 6000;
-
-/** On a new device only the backend knows what a learner learns. Choosing anew would replace it. */
-export function selectIsCourseUnknown({auth, ui}: RootState): boolean {
-  const {uid, isAnonymous} = auth.currentUser;
-  return !auth.targetLanguage && uid !== '' && !isAnonymous && ui.knownLearnerID !== uid;
-}
 
 /** Asks for the learner's document until it comes. */
 export function AccountWait() {

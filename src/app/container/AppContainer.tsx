@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {waitForUserDocument} from '@/account/auth/userDocument';
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateRemoteUserInfo} from '@/config/analytics/deviceDetails';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
@@ -20,16 +20,18 @@ import {
   updateIsReopenApp,
 } from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {AfterLoginModals} from '../after-login/AfterLoginModals';
+import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {
   useGlobalDownload,
   useHasCourses,
   useNativeLanguageRemovalRefetch,
 } from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
-import {HomeRoute} from '../navigators/HomeRoute';
-import {AccountWait, selectIsCourseUnknown} from './AccountWait';
+import {selectIsCourseUnknown} from './isCourseUnknown';
+import {LearnerHome} from './learnerHome';
 import {SplashScreen} from './SplashScreen';
+
+const AccountWait = lazyScreen(async () => (await import('./AccountWait')).AccountWait);
 
 /** The splash screen until there are courses, then home, or the way to an account. */
 export function AppContainer() {
@@ -49,12 +51,7 @@ export function AppContainer() {
   if (!hasCourses) return <SplashScreen />;
   if (!isUserLoggedIn) return <AuthRoute />;
   if (isCourseUnknown) return <AccountWait />;
-  return (
-    <>
-      {isTargetLanguageExists ? <AfterLoginModals /> : null}
-      <HomeRoute />
-    </>
-  );
+  return <LearnerHome hasModals={isTargetLanguageExists} />;
 }
 
 /** The uid of a learner with an account, or "". */
@@ -108,12 +105,13 @@ function useLearnerOnBackend(): void {
     if (!learnerId) return;
     const weekNumber = getCurrentWeekNumber();
     const update = async () => {
+      const {waitForUserDocument} = await import('@/account/auth/userDocument');
       if (!(await dispatch(waitForUserDocument()))) return;
       const {nativeLanguage, targetLanguage} = selectLanguageState(store.getState());
       void updateRemoteUserInfo(nativeLanguage);
       void dispatch(updateWeekNumberAction(weekNumber, targetLanguage));
     };
-    void update();
+    update().catch(BugTracker.notify);
   }, [learnerId, dispatch, store]);
 }
 

@@ -12,7 +12,7 @@ import {resetGlobalData} from '@/store/slices/global';
 import {uiSelectors} from '@/store/slices/ui';
 import {useHasCourses} from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
-import {HomeRoute} from '../navigators/HomeRoute';
+import {LearnerHome} from './learnerHome';
 import {SplashScreen} from './SplashScreen';
 
 /** The app where most services can't be reached: content comes from a server of its own. */
@@ -43,5 +43,5 @@ export function AppContainerChina() {
 
   if (!nativeLanguage) return null;
   if (!hasCourses) return <SplashScreen isDataMissing />;
-  return isUserLoggedIn ? <HomeRoute /> : <AuthRoute />;
+  return isUserLoggedIn ? <LearnerHome /> : <AuthRoute />;
 }

@@ -1,4 +1,6 @@
 /** @jest-environment ./jest.browser.js */
+
+import {navigationRef} from '@/navigation/navigationRef';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {
   nativeLanguageUpdated,
@@ -191,6 +193,10 @@ test('links wait until home is ready; the newest one is kept and says that it wa
 
   dispatch(savedUserAuthentication());
   dispatch(updateIsTargetLanguageExists(true));
+  expect(open('leaderboard')).toBe('held');
+  jest
+    .spyOn(navigationRef, 'getRootState')
+    .mockReturnValue({routeNames: ['home']} as ReturnType<typeof navigationRef.getRootState>);
   expect(open('leaderboard')).toBe('opened');
   expect(events().at(-1)?.parameter).not.toHaveProperty('is_replay');
 });

@@ -1,3 +1,5 @@
+import {navigationRef} from '@/navigation/navigationRef';
+import {StackScreen} from '@/navigation/routeNames';
 import type {AppDispatch, RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
@@ -14,13 +16,17 @@ export const isHomeReadyForDeepLink = (state: RootState): boolean =>
   Object.keys(selectLanguageCourses(state)).length > 0 &&
   selectCurrentCurriculumUnitIds(state).length > 0;
 
+/** Its code may still be on its way when the learner has just signed in. */
+const isHomeShown = (): boolean =>
+  navigationRef.getRootState()?.routeNames.includes(StackScreen.HOME_SCREEN) === true;
+
 /** Opens a link at once or, while the app is still on its way home, keeps it for `PendingDeepLinkTurn`. */
 export function openOrHoldDeepLink(
   payload: DeepLinkPayload,
   dispatch: AppDispatch,
   service: DeepLinkNavigationService,
 ): 'opened' | 'failed' | 'held' {
-  if (isHomeReadyForDeepLink(store.getState())) {
+  if (isHomeReadyForDeepLink(store.getState()) && isHomeShown()) {
     return service.processDeepLink(payload) ? 'opened' : 'failed';
   }
   service.logHeldDeepLink(payload);

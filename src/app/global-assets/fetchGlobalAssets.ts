@@ -1,6 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {fetchFirebaseNode} from '@/backend/firebase/nodes';
-import {fetchChatbotLabels} from '@/content/dialogue-trainer/fetchChatbot';
+import {fetchChatbotLabels} from '@/content/dialogue-trainer/dialogueLabels';
 import {type ContentFile, downloadFiles} from '@/content/files/downloadFiles';
 import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
 import {failWhenSilent} from '@/lib/failWhenSilent';

@@ -1,6 +1,7 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
+import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import {namedImages} from '@/images/namedImages';
 import {whenIdle} from '@/lib/whenIdle';
 import {selectShowProfileTabAvatarDot} from '@/motivation/challenges/challengeSelectors';
@@ -51,7 +52,11 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
   return (
     <TabBarFrame>
       <Tab.Navigator initialRouteName="learn_screen" screenOptions={screenOptions}>
-        <Tab.Screen name="learn_screen" component={screens.learn_screen} options={learnOptions} />
+        <Tab.Screen
+          name="learn_screen"
+          component={CourseProgressionScreen}
+          options={learnOptions}
+        />
         {isScriptTabVisible ? (
           <Tab.Screen
             name="script_screen"

@@ -1,7 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {appVersion} from '@/platform/device/deviceInfo';
-import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn, selectNativeLanguage} from '@/store/slices/auth';
@@ -17,7 +16,10 @@ export const handleAppUpdate =
     const failuresBefore = failures();
     try {
       await dispatch(fetchAllGlobalAssets(selectNativeLanguage(getState()), false));
-      if (selectIsUserLoggedIn(getState())) await dispatch(fetchFavoriteWords());
+      if (selectIsUserLoggedIn(getState())) {
+        const {fetchFavoriteWords} = await import('@/review/favorites/favoriteWords');
+        await dispatch(fetchFavoriteWords());
+      }
       if (failures() === failuresBefore) dispatch(updateAppVersion(version));
     } catch (error) {
       BugTracker.notify(error);

@@ -6,7 +6,6 @@ import {
 } from '@/account/auth/breadcrumbs';
 import {wasLastSeenInChina} from '@/account/auth/chinaCheck';
 import {startLogout} from '@/account/auth/logout';
-import {saveUserAuthentication} from '@/account/auth/saveUserAuthentication';
 import {setRestrictedContents} from '@/account/restrictedContents';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getDatabaseService} from '@/backend/firebase/facade';
@@ -79,7 +78,9 @@ export function AuthListener() {
         onUser(user);
         if (isInternetReachable && !isAuthenticationSaved) {
           isAuthenticationSaved = true;
-          void dispatch(saveUserAuthentication(user));
+          import('@/account/auth/saveUserAuthentication')
+            .then(({saveUserAuthentication}) => dispatch(saveUserAuthentication(user)))
+            .catch(BugTracker.notify);
         }
         return;
       }

@@ -7,12 +7,10 @@ import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {navigationRef} from '@/navigation/navigationRef';
-import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
-import {syncUserProfile} from '@/progress/sync/syncUserProfile';
-import {fetchFavoriteWords, updateFavoriteWord} from '@/review/favorites/favoriteWords';
 import {updateUUID} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
 import {persister} from '@/store/persister';
+import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
 import {shapeDownloadedCourse} from '@/store/slices/course';
 import {offlineContentActions} from '@/store/slices/offlineContent';
@@ -36,11 +34,15 @@ export function connectModules(): void {
   // Saved words get their texts when their unit comes to the device.
   listeners.startListening({
     actionCreator: offlineContentActions.addDownloadedUnit,
-    effect: ({payload: unit}, {dispatch}) => void dispatch(updateFavoriteWord(unit, false)),
+    async effect({payload: unit}, {dispatch}) {
+      const {updateFavoriteWord} = await loadFavoriteWords();
+      dispatch(updateFavoriteWord(unit, false));
+    },
   });
   listeners.startListening({
     actionCreator: shapeDownloadedCourse,
-    effect(_, {dispatch, getState}) {
+    async effect(_, {dispatch, getState}) {
+      const {updateFavoriteWord} = await loadFavoriteWords();
       for (const unit of selectDownloadedCourses(getState()))
         dispatch(updateFavoriteWord(unit, true));
     },
@@ -58,11 +60,14 @@ export function connectModules(): void {
           ...selectLanguageState(state),
         };
       },
-      syncUserProfile: (targetLanguage, document) =>
-        report(store.dispatch(syncUserProfile(targetLanguage, document))),
-      syncUserLanguageProgress: (targetLanguage, document) =>
-        report(store.dispatch(syncUserLanguageProgress(targetLanguage, document))),
-      fetchFavoriteWords: () => report(store.dispatch(fetchFavoriteWords())),
+      syncUserProfile: (...change) =>
+        afterLoading(loadProfileSync, ({syncUserProfile}) => syncUserProfile(...change)),
+      syncUserLanguageProgress: (...change) =>
+        afterLoading(loadProgressSync, ({syncUserLanguageProgress}) =>
+          syncUserLanguageProgress(...change),
+        ),
+      fetchFavoriteWords: () =>
+        afterLoading(loadFavoriteWords, ({fetchFavoriteWords}) => fetchFavoriteWords()),
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
@@ -71,6 +76,16 @@ export function connectModules(): void {
   if (isAppInTestingStage()) Object.assign(vantu, consoleParts);
 }
 
-function report(work: Promise<unknown>): void {
-  work.catch(BugTracker.notify);
+// Only learners with an account need these.
+const loadFavoriteWords = () => import('@/review/favorites/favoriteWords');
+const loadProfileSync = () => import('@/progress/sync/syncUserProfile');
+const loadProgressSync = () => import('@/progress/sync/syncUserLanguageProgress');
+
+function afterLoading<Module>(
+  load: () => Promise<Module>,
+  choose: (module: Module) => AppThunk<Promise<unknown>>,
+): void {
+  load()
+    .then(module => store.dispatch(choose(module)))
+    .catch(BugTracker.notify);
 }

@@ -39,9 +39,13 @@ function setUp() {
   return {getAuthToken, network, service};
 }
 
+/** Its code comes with the first connection. */
+const untilSocketIsThere = () => jest.advanceTimersByTimeAsync(0);
+
 async function setUpConnected() {
   const parts = setUp();
   const connected = parts.service.connect();
+  await untilSocketIsThere();
   socket.opens();
   await connected;
   socket.connect.mockClear();
@@ -77,6 +81,7 @@ afterEach(() => {
 test('callers that connect at the same time share one socket', async () => {
   const {service} = setUp();
   const both = Promise.all([service.connect(), service.connect()]);
+  await untilSocketIsThere();
   socket.opens();
   await both;
   await service.connect();
@@ -106,6 +111,7 @@ test('without a token the socket is closed and asked again later and later', asy
   getAuthToken.mockRejectedValue(new Error('no'));
   const message = 'Unable to get authentication token for WebSocket connection';
   const connected = expect(service.connect()).rejects.toThrow(message);
+  await untilSocketIsThere();
   const waits: number[] = [];
   for (let failure = 0; failure < 3; failure++) {
     await authenticate(jest.fn());
@@ -155,6 +161,14 @@ test('after the last automatic attempt it goes on later and later, offline once 
   service.disconnect();
   await jest.advanceTimersByTimeAsync(100_000);
   expect(socket.connect).toHaveBeenCalledTimes(1);
+});
+
+test('a learner who signs out while the code loads gets no connection', async () => {
+  const {service} = setUp();
+  const connected = expect(service.connect()).rejects.toThrow('Disconnected');
+  service.disconnect();
+  await connected;
+  expect(io).not.toHaveBeenCalled();
 });
 
 test('after disconnect nobody hears the close and nothing connects again', async () => {

@@ -1,4 +1,5 @@
-import {io, type Socket} from 'socket.io-client';
+import type {Socket} from 'socket.io-client';
+import {retry} from '@/lib/retry';
 import type {NetworkDetector} from '../connectivity';
 import {routeOfDocument} from './documentPaths';
 import type {InternalOperations} from './request';
@@ -32,6 +33,7 @@ export type WebsocketRoutes = {
 type Settle = {resolve: () => void; reject: (error: Error) => void};
 
 const RECONNECTION_ATTEMPTS = 10;
+const LOADING_PAUSES_MS = [1000, 10_000, 60_000];
 const CONNECT_TIMEOUT_MS = 10_000;
 const FIRST_KICK_AFTER_CLOSE_MS = 1000;
 const KICK_BASE_MS = 5000;
@@ -127,6 +129,10 @@ export class WebsocketService {
     this.connectionState = WebsocketConnectionState.CONNECTING;
     const url = this.getWebSocketUrl();
     this.socket?.disconnect();
+    // Only learners need it, so the first page comes without.
+    const load = () => import('socket.io-client');
+    const {io} = await retry(load, LOADING_PAUSES_MS, () => this.shouldReconnect);
+    if (!this.shouldReconnect) throw new Error('Disconnected before the connection began');
     let timeout: ReturnType<typeof setTimeout> | undefined;
     await new Promise<void>((resolve, reject) => {
       const settle = {resolve, reject};

@@ -1,4 +1,7 @@
+import {createSelector} from '@reduxjs/toolkit';
 import {z} from 'zod';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
+import {selectRemoteConfig} from './selectors';
 
 /** A calendar date as "YYYY-MM-DD"; because of the fixed width, text order is calendar order. */
 export const DateKeySchema = z
@@ -31,3 +34,14 @@ export const LearnALanguageChallengeConfigSchema = z
   );
 
 export type ChallengeConfig = z.infer<typeof LearnALanguageChallengeConfigSchema>;
+
+/** The current challenge; an invalid remote value gives the built-in one. */
+export const selectLearnALanguageChallengeConfig = createSelector(
+  selectRemoteConfig,
+  (remoteConfigs): ChallengeConfig => {
+    const parsed = LearnALanguageChallengeConfigSchema.safeParse(
+      remoteConfigs.learnALanguageChallengeConfig,
+    );
+    return parsed.success ? parsed.data : REMOTE_CONFIG_DEFAULTS.learnALanguageChallengeConfig;
+  },
+);

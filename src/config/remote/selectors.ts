@@ -1,6 +1,4 @@
-import {createSelector} from '@reduxjs/toolkit';
 import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '@/store/defaults/remoteConfigDefaults';
-import {type ChallengeConfig, LearnALanguageChallengeConfigSchema} from './challengeConfig';
 
 interface StateWithConfigs {
   configs: {remoteConfigs: RemoteConfigs};
@@ -53,13 +51,3 @@ export const selectOnboardingDatedPlanEnabled = remoteValue('onboardingDatedPlan
 
 export const selectIncompleteLanguages = remoteLanguages('incompleteLanguages');
 export const selectGenderNeutralLanguages = remoteLanguages('genderNeutralLanguages');
-/** The current challenge; an invalid remote value gives the built-in one. */
-export const selectLearnALanguageChallengeConfig = createSelector(
-  selectRemoteConfig,
-  (remoteConfigs): ChallengeConfig => {
-    const parsed = LearnALanguageChallengeConfigSchema.safeParse(
-      remoteConfigs.learnALanguageChallengeConfig,
-    );
-    return parsed.success ? parsed.data : REMOTE_CONFIG_DEFAULTS.learnALanguageChallengeConfig;
-  },
-);

@@ -1,7 +1,7 @@
 import type {AppThunk} from '@/store/rootReducer';
 import {fetchedLanguageCourses} from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
-import {fetchChatbotLabels} from '../dialogue-trainer/fetchChatbot';
+import {fetchChatbotLabels} from '../dialogue-trainer/dialogueLabels';
 import type {OnProgress} from '../files/downloadFiles';
 import {failDownload} from '../files/reportDownloadError';
 import {fetchGlobalLabels} from '../globalLabels';

@@ -4,7 +4,6 @@ import type {RootState} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
 import {
   type ChatbotContentRecord,
-  updateChatbotLabels,
   updateChatbotMapping,
   updateChatbotNativeContent,
   updateChatbotSounds,
@@ -54,12 +53,3 @@ export function dialogueFiles(
     },
   ];
 }
-
-/** The texts that all dialogues share. */
-export const dialogueLabelsFile = ({chatbot}: RootState): ContentFile => ({
-  path: dialoguePaths.labels,
-  schema: z.record(z.string(), z.unknown()),
-  storedHash: chatbot.chatbotLabels?.hash,
-  keep: ({content, hash, size}) =>
-    updateChatbotLabels({content: content as Record<string, unknown>, hash, size}),
-});

@@ -10,7 +10,8 @@ import {
   type OnProgress,
 } from '../files/downloadFiles';
 import {failDownload} from '../files/reportDownloadError';
-import {dialogueFiles, dialogueLabelsFile} from './dialogueFiles';
+import {dialogueFiles} from './dialogueFiles';
+import {dialogueLabelsFile} from './dialogueLabels';
 
 const PROGRESS_ONE_THIRD = 33;
 const PROGRESS_TWO_THIRDS = 66;
@@ -43,18 +44,6 @@ export const fetchChatbotModule =
     onProgress?.(PROGRESS_TWO_THIRDS);
     onProgress?.(PROGRESS_COMPLETE);
     dispatch(shapeDownloadedChatbots());
-  };
-
-/** The texts that all dialogues share. */
-export const fetchChatbotLabels =
-  (find?: FindFile): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    try {
-      const stored = await downloadFiles([dialogueLabelsFile(getState())], {find});
-      for (const action of stored) dispatch(action);
-    } catch (error) {
-      dispatch(failDownload(error));
-    }
   };
 
 /**

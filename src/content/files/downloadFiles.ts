@@ -1,4 +1,3 @@
-import type {z} from 'zod';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {runTasks} from '@/lib/runTasks';
 import type {AppDispatch} from '@/store/rootReducer';
@@ -22,11 +21,13 @@ export type FetchedFile = {
   url: string;
 };
 
+type Schema = {safeParse(content: unknown): {error?: Error}};
+
 /** A file of the content: where it lies, what it holds and where it is kept. */
 export type ContentFile<Kept = Parameters<AppDispatch>[0]> = {
   path: string;
   /** For a text: a file that holds anything else is damaged. */
-  schema?: z.ZodType;
+  schema?: Schema;
   /** For an archive: where in the document directory it is unpacked. */
   folder?: string;
   isNeeded?: boolean;
@@ -95,7 +96,7 @@ const readContent = async (localPath: string, {folder, schema}: ContentFile<unkn
     : validateDownloadedContent(await readAndCleanupCacheFile(localPath), schema);
 
 /** What the text says. Fails when that is something else than it should be, or an error's document. */
-export function validateDownloadedContent(text: string, schema?: z.ZodType): unknown {
+export function validateDownloadedContent(text: string, schema?: Schema): unknown {
   const content: unknown = JSON.parse(text);
   const error = isPlainRecord(content) ? content.error : undefined;
   if (isPlainRecord(error) && typeof error.code === 'number') {

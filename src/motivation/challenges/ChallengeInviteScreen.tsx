@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {markInviteShown} from '@/store/slices/challenge';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {DEFAULT_CHALLENGE_DURATION_DAYS} from '@/store/slices/challengeRun';
 import {useText} from '@/ui/texts/useLabels';

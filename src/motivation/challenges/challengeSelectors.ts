@@ -1,5 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
 import {getTodayDateKey} from '@/lib/dateKeys';
 import type {RootState} from '@/store/rootReducer';
 import {selectNativeLanguageCode, selectTargetLanguage} from '@/store/slices/auth';

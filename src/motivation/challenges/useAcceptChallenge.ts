@@ -1,4 +1,4 @@
-import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
 import {useAppDispatch} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {acceptChallenge} from '@/store/slices/challenge';

@@ -1,7 +1,7 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useReducedMotion} from 'react-native-reanimated';
 import type {Animation, LottieDocument} from '@/images/animations';
+import {useReducedMotion} from '@/platform/system/reducedMotion';
 import {Picture} from '../pictures/Picture';
 import {LottieView} from './LottieView';
 import type {AnimationHandle, AnimationProps} from './types';

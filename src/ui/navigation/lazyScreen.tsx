@@ -14,7 +14,7 @@ type Source<Props> = {load: () => Promise<ComponentType<Props>>; screen?: Compon
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-): ((props: Props) => ReactNode) & {preload: () => void} {
+): ((props: Props) => ReactNode) & {preload: () => Promise<void>} {
   const source: Source<Props> = {
     async load() {
       source.screen = await load();
@@ -23,8 +23,8 @@ export function lazyScreen<Props extends object>(
   };
   return Object.assign((props: Props) => <LazyScreen source={source} screenProps={props} />, {
     /** Fetches the code ahead, for a screen that will surely open. */
-    preload() {
-      source.load().catch(() => {}); // opening the screen tries again
+    async preload() {
+      await source.load().catch(() => {}); // opening the screen tries again
     },
   });
 }

@@ -1,5 +1,5 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
-import {selectLearnALanguageChallengeConfig} from '@/config/remote/selectors';
+import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
 import {readAfterWrites, repeatReadings} from '@/progress/sync/readAfterWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';

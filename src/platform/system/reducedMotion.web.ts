@@ -1,0 +1,3 @@
+/** The same without the animation library: the first page has none. */
+export const useReducedMotion = (): boolean =>
+  matchMedia('(prefers-reduced-motion: reduce)').matches;

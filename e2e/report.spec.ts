@@ -1,7 +1,10 @@
 import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {goOffline, goOnline, reportError} from './learner';
 import {openLesson, playLesson} from './lessonPlayer';
 import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
 
 /** What every JPEG begins with. */
 const jpeg = /^\/9j\//;
@@ -37,6 +40,26 @@ test('a report that found no network keeps its text, and later arrives with a pi
   expect(mails[0].text).toContain('    It means goodbye');
   expect(mails[0].text).toMatch(/ Word ID: \w+\n Sentence ID: \w+/);
   expect(mails[0].attachment).toMatch(jpeg);
+});
+
+test('who leaves the very first lesson is asked why', async ({page}) => {
+  await openLesson(page, {gameType: 'lesson', lesson: '01'});
+  const params = {gameType: 'lesson', unit: '01', lesson: '01', isPostSignupFirstLesson: true};
+  await page.evaluate(
+    params => vantu.navigation.navigate('games', {screen: 'games', params}),
+    params,
+  );
+  await page.getByTestId('GameNavigationBar.CloseButton').click();
+  await page.getByRole('button', {name: 'Quit & Send feedback'}).click();
+  await page.getByText("It's too hard or confusing").click();
+  await page.getByTestId('ErrorReportOptions.ContinueButton').click();
+  await page.getByRole('textbox').fill('So many letters');
+  await page.getByTestId('ErrorReportForm.SendFeedbackButton').click();
+  await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
+  await expect(page.getByText('Thank you for your feedback!')).toBeVisible();
+  const {events, mails} = await (await page.request.get('/_cloud/state')).json();
+  expect(JSON.stringify(events)).toContain('So many letters');
+  expect(mails).toEqual([]);
 });
 
 test.describe('from each kind of game', () => {

@@ -29,10 +29,10 @@ export function WidgetStats({image, stat, statLabel, testID, onPress}: WidgetSta
         />
       ) : null}
       <View style={{flex: 1}}>
-        <VUText variant="label.md" color={common[700]}>
+        <VUText variant="label.md" color={common[700]} isInRow>
           {stat}
         </VUText>
-        <VUText variant="body.sm.default" color={common[550]}>
+        <VUText variant="body.sm.default" color={common[550]} isInRow>
           {statLabel}
         </VUText>
       </View>

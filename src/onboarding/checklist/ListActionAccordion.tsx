@@ -47,7 +47,10 @@ export function ListActionAccordion({
     transform: [{rotate: withTiming(isExpanded ? '180deg' : '0deg', TURN)}],
   }));
   return (
-    <Animated.View layout={LinearTransition}>
+    <Animated.View
+      layout={LinearTransition}
+      style={{borderRadius: radius.base, backgroundColor: common[50]}}
+    >
       <Pressable
         testID={testID}
         disabled={!canOpen}
@@ -58,8 +61,6 @@ export function ListActionAccordion({
           flexDirection: 'row',
           gap: spacing.base,
           padding: spacing.md,
-          borderRadius: radius.base,
-          backgroundColor: common[50],
         }}
       >
         <ImageBase
@@ -68,20 +69,21 @@ export function ListActionAccordion({
           style={{width: icon.md, height: icon.md}}
         />
         <View style={{flex: 1, alignItems: 'flex-start'}}>
-          <VUText variant="body.md.emphasized" color={isDone ? background[300] : common[700]}>
+          <VUText
+            variant="body.md.emphasized"
+            color={isDone ? background[300] : common[700]}
+            isInRow
+          >
             {title}
           </VUText>
           {isShowDescription && description ? (
-            <VUText variant="body.sm.default" color={isDone ? background[300] : common[550]}>
+            <VUText
+              variant="body.sm.default"
+              color={isDone ? background[300] : common[550]}
+              isInRow
+            >
               {description}
             </VUText>
-          ) : null}
-          {isExpanded ? (
-            <Animated.View entering={FadeIn} exiting={FadeOut} style={{marginTop: spacing.base}}>
-              <ButtonSmall labelVariant="label.md" onPress={onPress}>
-                {buttonText}
-              </ButtonSmall>
-            </Animated.View>
           ) : null}
         </View>
         {canOpen ? (
@@ -94,6 +96,23 @@ export function ListActionAccordion({
           </Animated.View>
         ) : null}
       </Pressable>
+      {/* Beside the row, not in it: a button inside another is out of reach for a screen reader. */}
+      {isExpanded ? (
+        <Animated.View
+          entering={FadeIn}
+          exiting={FadeOut}
+          style={{
+            alignItems: 'flex-start',
+            marginTop: -spacing.xs,
+            marginLeft: spacing.md + icon.md + spacing.base,
+            marginBottom: spacing.md,
+          }}
+        >
+          <ButtonSmall labelVariant="label.md" onPress={onPress}>
+            {buttonText}
+          </ButtonSmall>
+        </Animated.View>
+      ) : null}
     </Animated.View>
   );
 }

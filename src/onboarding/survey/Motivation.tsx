@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {formatClock} from '@/notifications/picker/clock';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import type {ReminderSchedule} from '@/store/slices/reminder';
@@ -14,10 +15,13 @@ import {VUText} from '@/ui/typography/VUText';
 import type {MotivationContent} from './surveyContent';
 
 const PICTURE = 152;
+const TALL_WINDOW = 700;
+const LARGE_PICTURE = 216;
 
 /** What the mascot says between two questions. */
 export function Motivation({animation, text}: MotivationContent) {
   const {common} = useTheme().colors;
+  const size = useWindowSize().height > TALL_WINDOW ? LARGE_PICTURE : PICTURE;
   return (
     <Message
       picture={
@@ -26,7 +30,7 @@ export function Motivation({animation, text}: MotivationContent) {
           autoPlay
           loop
           testID="MotivationScreen.Animation"
-          style={{width: PICTURE, height: PICTURE}}
+          style={{width: size, height: size}}
         />
       }
     >

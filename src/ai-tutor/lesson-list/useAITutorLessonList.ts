@@ -6,9 +6,11 @@ import {
   selectCompletedAITutorLessons,
   selectHasCompletedAITutorOnboarding,
 } from '@/ai-tutor/lessons/selectors';
+import {preloadRoom} from '@/ai-tutor/start/preloadRoom';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {useCurriculumQuery} from '@/curriculum/curriculumQuery';
+import {whenIdle} from '@/lib/whenIdle';
 import {showToast} from '@/platform/system/toast';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
@@ -59,6 +61,8 @@ export function useAITutorLessonList() {
     }, [hasCompletedOnboarding, navigation]),
   );
 
+  // A pressed lesson opens at once.
+  useEffect(() => whenIdle(preloadRoom), []);
   useEffect(() => {
     if (hasCompletedOnboarding) dispatch(logScreenViewEvent('ai_tutor_lesson_overview'));
   }, [dispatch, hasCompletedOnboarding]);

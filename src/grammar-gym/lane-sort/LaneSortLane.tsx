@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
   },
   text: {textAlign: 'center'},
   rest: {flex: 1, marginTop: spacing.sm},
-  chips: {gap: 6},
+  // Room for a chip that swells as it lands.
+  chips: {gap: 6, padding: spacing.xs},
   chip: {
     minHeight: 36,
     justifyContent: 'center',

@@ -1,8 +1,7 @@
-import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {FeedbackLines} from '../feedback/FeedbackLines';
 import {GameBottomBar} from '../feedback/GameBottomBar';
+import {VerdictSheet} from '../feedback/VerdictSheet';
 import type {FormForgeExercise} from '../file/grammarGymFile';
 import {GrammarGymHelpLine} from '../teach/GrammarGymHelpLine';
 import type {FormForgeRound} from './formForgeRound';
@@ -41,34 +40,32 @@ export function FormForgeSheet({
 
   if (verdict === 'right') {
     return (
-      <BottomNavAnswerFeedback
+      <VerdictSheet
         key="right"
         testID="FormForge.Excellent"
         variant="success"
+        color={greenDark[700]}
         title={text(isTimeUp ? 'txt_grammar_gym_times_up' : 'writing_txt_excellent')}
-        onPressContinueButton={onContinue}
-        onInfoIconPress={onFlagIconPress}
-      >
-        <FeedbackLines color={greenDark[700]} label={text('txt_game_meaning')} lines={answer} />
-      </BottomNavAnswerFeedback>
+        label={text('txt_game_meaning')}
+        lines={answer}
+        onContinue={onContinue}
+        onFlagIconPress={onFlagIconPress}
+      />
     );
   }
   if (verdict === 'wrong' && isTimeUp) {
     return (
-      <BottomNavAnswerFeedback
+      <VerdictSheet
         key="timeUp"
         testID="FormForge.TimeUp"
         variant="error"
+        color={redDark[600]}
         title={text('txt_grammar_gym_times_up')}
-        onPressContinueButton={onContinueAfterTimeUp}
-        onInfoIconPress={onFlagIconPress}
-      >
-        <FeedbackLines
-          color={redDark[600]}
-          label={text('txt_exercise_feedback_answer')}
-          lines={answer}
-        />
-      </BottomNavAnswerFeedback>
+        label={text('txt_exercise_feedback_answer')}
+        lines={answer}
+        onContinue={onContinueAfterTimeUp}
+        onFlagIconPress={onFlagIconPress}
+      />
     );
   }
   // Out of lives, the workout lays its own panel over the game.
@@ -83,25 +80,22 @@ export function FormForgeSheet({
     );
   }
   return (
-    <BottomNavAnswerFeedback
+    <VerdictSheet
       key="wrong"
       testID="FormForge.NotQuite"
       variant="error"
+      color={redDark[600]}
       title={text('txt_grammar_gym_not_quite')}
+      label={text('speaking_btn_try_again')}
+      lines={isDepleted ? [feedback] : []}
       primaryLabel={text('speaking_btn_try_again')}
-      onPressContinueButton={onTryAgain}
+      onContinue={onTryAgain}
       isShowRetryButton={isDepleted}
       secondaryLabel={text('btn_continue')}
       onReplyPress={onSkip}
-      onInfoIconPress={onFlagIconPress}
+      onFlagIconPress={onFlagIconPress}
     >
-      <FeedbackLines
-        color={redDark[600]}
-        label={text('speaking_btn_try_again')}
-        lines={isDepleted ? [feedback] : []}
-      >
-        {isDepleted ? null : <GrammarGymHelpLine color={redDark[600]} />}
-      </FeedbackLines>
-    </BottomNavAnswerFeedback>
+      {isDepleted ? null : <GrammarGymHelpLine color={redDark[600]} />}
+    </VerdictSheet>
   );
 }

@@ -1,8 +1,7 @@
-import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {FeedbackLines} from '../feedback/FeedbackLines';
 import {GameBottomBar} from '../feedback/GameBottomBar';
+import {VerdictSheet} from '../feedback/VerdictSheet';
 import {GrammarGymHelpLine} from '../teach/GrammarGymHelpLine';
 
 type LaneSortSheetProps = {
@@ -33,48 +32,39 @@ export function LaneSortSheet({
   const {redDark, success} = useTheme().colors;
   if (isTimeUp) {
     return (
-      <BottomNavAnswerFeedback
+      <VerdictSheet
         key="timeUp"
         testID="LaneSort.TimeUp"
         variant="error"
+        color={redDark[600]}
         title={text('txt_grammar_gym_times_up')}
-        onPressContinueButton={onContinueAfterTimeUp}
-        onInfoIconPress={onFlagIconPress}
-      >
-        <FeedbackLines
-          color={redDark[600]}
-          label={text('txt_desc_grammar_gym_lane_sort_time_up', sorted, total)}
-          lines={[note]}
-        />
-      </BottomNavAnswerFeedback>
+        label={text('txt_desc_grammar_gym_lane_sort_time_up', sorted, total)}
+        lines={[note]}
+        onContinue={onContinueAfterTimeUp}
+        onFlagIconPress={onFlagIconPress}
+      />
     );
   }
   if (isPlaying) return <GameBottomBar text={text('btn_continue')} isDisabled />;
 
   const isFlawless = correct === total;
   return (
-    <BottomNavAnswerFeedback
+    <VerdictSheet
       key="done"
       testID="LaneSort.Done"
       variant="success"
+      color={success[800]}
       title={text(isFlawless ? 'writing_txt_excellent' : 'txt_grammar_gym_lane_sort_all_sorted')}
-      onPressContinueButton={onContinue}
-      onInfoIconPress={onFlagIconPress}
+      label={
+        isFlawless
+          ? text('txt_grammar_gym_lane_sort_correct_words')
+          : text('txt_grammar_gym_lane_sort_partially_correct', correct, total)
+      }
+      lines={isFlawless ? [] : [note]}
+      onContinue={onContinue}
+      onFlagIconPress={onFlagIconPress}
     >
-      {isFlawless ? (
-        <FeedbackLines
-          color={success[800]}
-          label={text('txt_grammar_gym_lane_sort_correct_words')}
-        />
-      ) : (
-        <FeedbackLines
-          color={success[800]}
-          label={text('txt_grammar_gym_lane_sort_partially_correct', correct, total)}
-          lines={[note]}
-        >
-          <GrammarGymHelpLine color={success[800]} />
-        </FeedbackLines>
-      )}
-    </BottomNavAnswerFeedback>
+      {isFlawless ? null : <GrammarGymHelpLine color={success[800]} />}
+    </VerdictSheet>
   );
 }

@@ -25,7 +25,7 @@ export function createKeepAwakeHiss() {
         BugTracker.notify(toError(error, 'Keep-awake hiss failed to load'));
       }
     },
-    async stop() {
+    stop() {
       isWanted = false;
       sound?.release();
     },

@@ -1,5 +1,4 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {wait} from '@/lib/wait';
 import {startAudioSession, stopAudioSession} from '@/platform/live-room/audioSession';
 import {
   type AudioOutputKind,
@@ -11,11 +10,8 @@ import {isHeadphoneRoute} from './headphoneRoute';
 import {createKeepAwakeHiss} from './keepAwakeHiss';
 import {toError} from './toError';
 
-const HISS_STOP_WAIT_MS = 1000;
-
 // The phone has one session: who comes next waits until those before have let go of it.
 let lastStop: Promise<unknown> = Promise.resolve();
-let stopsUnderWay = 0;
 
 /**
  * Readies the phone's sound for a talk. Calls back with whether the learner is on headphones, first
@@ -29,14 +25,10 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
   let hasReadOutputs = false;
   let routeChanges = 0;
   let hiss: ReturnType<typeof createKeepAwakeHiss> | undefined;
-  const hissStops = new Set<Promise<void>>();
 
   function stopHiss() {
-    if (!hiss) return;
-    const stop = hiss.stop();
+    hiss?.stop();
     hiss = undefined;
-    hissStops.add(stop);
-    void stop.finally(() => hissStops.delete(stop));
   }
 
   function publishRoute() {
@@ -68,7 +60,7 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     if (routeChanges === changesBefore) {
       isOnHeadphones = isHeadphoneRoute(PLATFORM, outputs, 'start', false);
     }
-    if (stopsUnderWay > 0) await lastStop;
+    await lastStop;
     if (!isOpen) return;
     isSetUpForHeadphones = isOnHeadphones;
     await startAudioSession(isSetUpForHeadphones);
@@ -85,15 +77,8 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     isOpen = false;
     unsubscribe();
     stopHiss();
-    const isFree = stopsUnderWay === 0 && hissStops.size === 0;
-    const stop = isFree
-      ? stopAudioSession()
-      : lastStop
-          .then(() => Promise.race([Promise.all(hissStops), wait(HISS_STOP_WAIT_MS)]))
-          .then(stopAudioSession);
-    stopsUnderWay++;
-    lastStop = stop
-      .catch(error => BugTracker.notify(toError(error, 'Audio session failed to stop')))
-      .finally(() => stopsUnderWay--);
+    lastStop = lastStop
+      .then(stopAudioSession)
+      .catch(error => BugTracker.notify(toError(error, 'Audio session failed to stop')));
   };
 }

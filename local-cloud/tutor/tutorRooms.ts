@@ -15,8 +15,11 @@ interface RememberedLesson {
   progress: Progress;
 }
 
-/** The WebRTC library is large, and few starts of the cloud need it. */
-const loadRoom = () => import('./room/room');
+/**
+ * The WebRTC library is large, and few starts of the cloud need it. An `import()` would not find
+ * TypeScript when a browser test runs the cloud.
+ */
+const loadRoom = (): typeof import('./room/room') => require('./room/room');
 
 /** Plays the live rooms in which the tutor waits, over their client's own protocol. */
 export class TutorRooms {
@@ -37,7 +40,7 @@ export class TutorRooms {
   /** A key to a room of its own, for as long as a lesson can take. */
   invite(learner: string, lesson: string): {token: string; roomName: string} | undefined {
     if (!this.course.find(lesson)) return undefined;
-    void loadRoom(); // while the learner is on the way
+    setImmediate(loadRoom); // while the learner is on the way
     const room = `tutor-${randomUUID()}`;
     return {token: this.tokens.roomToken({learner, lesson, room}), roomName: room};
   }
@@ -81,7 +84,7 @@ export class TutorRooms {
     script: Script,
     isResuming: boolean,
   ): Promise<void> {
-    const {Room} = await loadRoom();
+    const {Room} = loadRoom();
     if (isResuming) {
       Room.refuseToResume(client);
       return;

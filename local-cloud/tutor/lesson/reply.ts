@@ -94,11 +94,14 @@ const after = (acts: TutorAct[], next: Reply): Reply => ({...next, acts: [...act
 
 function teach({lesson}: Script, line: number): Reply {
   const taught = lesson.taught[line];
-  const acts: TutorAct[] = taught
-    ? [{send: {type: 'expected_line', ...taught.phrase}}, {say: taught}]
-    : [];
-  return {place: {at: 'lines', line, tries: 0}, acts};
+  return {
+    place: {at: 'lines', line, tries: 0},
+    acts: taught ? [expecting(taught.phrase), {say: taught}] : [],
+  };
 }
+
+/** The app shows the learner what to say until they have spoken. */
+const expecting = (phrase: TutorPhrase): TutorAct => ({send: {type: 'expected_line', ...phrase}});
 
 function replyToLine(
   script: Script,
@@ -108,7 +111,7 @@ function replyToLine(
 ): Reply | undefined {
   const {lesson, remarks} = script;
   const phrase = lesson.taught[place.line]?.phrase;
-  if (action.type === 'join') {
+  if (action.type === 'join' || !phrase) {
     return after([{say: remarks.welcomeBack}], teach(script, place.line));
   }
   if (action.type === 'say_expected') return {place, acts: [{say: {phrase}}]};
@@ -116,7 +119,10 @@ function replyToLine(
 
   const tries = place.tries + 1;
   if (!action.phrase && tries < MOST_TRIES_IN_TALK) {
-    return {place: {...place, tries}, acts: [{say: {...wrong(remarks, place.line), phrase}}]};
+    return {
+      place: {...place, tries},
+      acts: [expecting(phrase), {say: {...wrong(remarks, place.line), phrase}}],
+    };
   }
   const isLast = place.line === lesson.taught.length - 1;
   const next = isLast

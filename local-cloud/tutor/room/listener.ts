@@ -49,6 +49,7 @@ export class Listener {
     try {
       while (!signal.aborted) {
         await wait(LOOK_EVERY_MS, undefined, {signal}).catch(() => {});
+        if (signal.aborted) break;
         const sound = concatenate(this.frames);
         const speech = findSpeech(sound);
         const pause = speech ? ((sound.length - speech[1] * HOP) * 1000) / SAMPLE_RATE : 0;

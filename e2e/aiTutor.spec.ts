@@ -1,0 +1,99 @@
+import {expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {CourseContent} from '../local-cloud/content/courseContent';
+import {TutorCourse} from '../local-cloud/tutor/lesson/tutorCourse';
+import {startAsLearner} from './learner';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+declare function speak(mp3: string): Promise<void>;
+
+const CONTENT = 'sample-course/content';
+const course = new TutorCourse(CONTENT, new CourseContent(CONTENT));
+
+/** As long as the tutor may take to say that she has not understood. */
+const PATIENCE = {timeout: 9000};
+
+test.use({
+  permissions: ['microphone'],
+  launchOptions: async ({launchOptions}, use) => {
+    const args = [
+      '--use-fake-device-for-media-stream',
+      '--allow-loopback-in-peer-connection', // or there is no way to the room without a network
+    ];
+    await use({...launchOptions, args: [...(launchOptions.args ?? []), ...args]});
+  },
+});
+
+/** A microphone that hears what `say` says, in place of the browser's own, which only beeps. */
+async function giveMicrophone(page: Page) {
+  await page.addInitScript(() => {
+    const context = new AudioContext();
+    const microphone = context.createMediaStreamDestination();
+    navigator.mediaDevices.getUserMedia = async () => microphone.stream.clone();
+    Object.assign(window, {
+      speak: async (mp3: string) => {
+        const bytes = Uint8Array.from(atob(mp3), letter => letter.charCodeAt(0));
+        const source = context.createBufferSource();
+        source.buffer = await context.decodeAudioData(bytes.buffer);
+        source.connect(microphone);
+        source.start();
+      },
+    });
+  });
+}
+
+async function say(page: Page, text = '') {
+  const line = course.recordedLines().find(line => line.text === text);
+  const mp3 = Buffer.from(line?.mp3 ?? []).toString('base64');
+  await page.evaluate(mp3 => speak(mp3), mp3);
+}
+
+/** Who begins before the tutor listens has to say it again. */
+async function sayUntil(page: Page, text: string | undefined, isHeard: () => Promise<void>) {
+  await expect(async () => {
+    await say(page, text);
+    await isHeard();
+  }).toPass();
+}
+
+test('a lesson with the tutor: spoken lines, and a scene with one typed answer', async ({page}) => {
+  test.setTimeout(150_000);
+  const steps = course.find('th-u01')?.lesson.scene.steps ?? [];
+  await giveMicrophone(page);
+  await startAsLearner(page);
+  await page.evaluate(() => vantu.store.dispatch({type: 'complete_onboarding', payload: true}));
+  await page.getByTestId('BottomNavigationBar.AiTutorTab').click();
+  const lesson = page.getByTestId('UnitRow.pressable').first();
+  await lesson.click();
+
+  await page.getByTestId('AITutorVoiceControls.ToggleButton').click();
+  const start = page.getByTestId('AITutorPracticeStartSheet.Start');
+  const expectedLine = page.getByTestId('AITutorSayChip');
+  for (;;) {
+    await expect(expectedLine.or(start)).toBeVisible();
+    if (await start.isVisible()) break;
+    await say(page, (await expectedLine.innerText()).match(/\p{Script=Thai}+/u)?.[0]);
+    await expect(expectedLine).toBeHidden();
+  }
+  await start.click();
+
+  const cue = page.getByTestId('AITutorPracticeSubtitleCard');
+  const counter = page.getByTestId('AITutorPracticeStepCounter');
+  await expect(cue).toContainText(steps[0]?.cue.en ?? '');
+  await page.getByTestId('AITutorPracticeScreen.Mic').click();
+  await sayUntil(page, steps[0]?.answer.th, () => expect(counter).toHaveText('2/3', PATIENCE));
+
+  await page.getByTestId('AITutorPracticeScreen.Keyboard').click();
+  await page.getByTestId('AITutorPracticeTextInput.Input').fill(steps[1]?.answer.th ?? '');
+  await page.getByTestId('AITutorPracticeTextInput.Send').click();
+  await expect(counter).toHaveText('3/3');
+
+  const finished = page.getByTestId('AITutorPracticeScreen.Continue');
+  await page.getByTestId('AITutorPracticeScreen.Mic').click();
+  await sayUntil(page, steps[2]?.answer.th, () => expect(finished).toBeVisible(PATIENCE));
+  await finished.click();
+  await page.getByTestId('AITutorVoiceControls.ContinueButton').click();
+  await page.getByTestId('ai-tutor-result-continue-button').click();
+  await expect(lesson.getByAltText('completed unit')).toBeVisible();
+});

@@ -1,11 +1,12 @@
-import {View} from 'react-native';
+import {useRef} from 'react';
+import {ScrollView} from 'react-native';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
 import {useAITutorPracticeScreenStyles} from './useAITutorPracticeScreenStyles';
 
 type AITutorPracticeSubtitleCardProps = {text?: string; secondary?: string; translation?: string};
 
-/** What the tutor says. */
+/** What the tutor says. Of a long speech the end is in sight. */
 export function AITutorPracticeSubtitleCard({
   text,
   secondary,
@@ -13,8 +14,16 @@ export function AITutorPracticeSubtitleCard({
 }: AITutorPracticeSubtitleCardProps) {
   const styles = useAITutorPracticeScreenStyles();
   const {common} = useTheme().colors;
+  const card = useRef<ScrollView>(null);
   return (
-    <View testID="AITutorPracticeSubtitleCard" style={styles.subtitle}>
+    <ScrollView
+      ref={card}
+      testID="AITutorPracticeSubtitleCard"
+      showsVerticalScrollIndicator={false}
+      onContentSizeChange={() => card.current?.scrollToEnd({animated: true})}
+      style={styles.subtitle}
+      contentContainerStyle={styles.subtitleContent}
+    >
       {text ? (
         <VUText
           variant="body.md.emphasized"
@@ -35,6 +44,6 @@ export function AITutorPracticeSubtitleCard({
           {translation}
         </VUText>
       ) : null}
-    </View>
+    </ScrollView>
   );
 }

@@ -8,7 +8,7 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 export function useAITutorPracticeScreenStyles() {
   const {background, blueLight, common, secondary} = useTheme().colors;
   const insets = useSafeAreaInsets();
-  const {width} = useWindowSize();
+  const {height, width} = useWindowSize();
   const zuliSide = 0.85 * width;
   const fill = {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0} as const;
   const centred = {alignItems: 'center', justifyContent: 'center'} as const;
@@ -22,13 +22,14 @@ export function useAITutorPracticeScreenStyles() {
     zuli: {width: zuliSide, height: zuliSide},
     sceneContent: {...fill, justifyContent: 'flex-end', paddingBottom: spacing.md},
     subtitle: {
+      flexGrow: 0,
+      maxHeight: 0.26 * height,
       marginHorizontal: spacing.md,
-      paddingHorizontal: spacing.md,
-      paddingVertical: spacing.base,
       borderRadius: radius.lg,
       backgroundColor: common[50],
       boxShadow: '0 4px 16px rgba(61, 80, 92, 0.16)',
     },
+    subtitleContent: {paddingHorizontal: spacing.md, paddingVertical: spacing.base},
     subtitleLine: {textAlign: 'center'},
     secondary: {color: secondary[500]},
     translation: {fontStyle: 'italic', color: common[550]},

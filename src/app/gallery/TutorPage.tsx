@@ -1,5 +1,5 @@
 import type {NavigationProp} from '@react-navigation/native';
-import {type ReactNode, useEffect, useState} from 'react';
+import {type ReactNode, use, useEffect, useState} from 'react';
 import {type LayoutChangeEvent, View} from 'react-native';
 import {useSharedValue} from 'react-native-reanimated';
 import {AITutorPracticeScreen} from '@/ai-tutor/practice/AITutorPracticeScreen';
@@ -22,7 +22,7 @@ import type {HomeRoutes} from '@/navigation/routeParams';
 import {useText} from '@/ui/texts/useLabels';
 import {VUText} from '@/ui/typography/VUText';
 import {babble} from './babble';
-import {useSample} from './samples';
+import {SampleContext, useSample} from './samples';
 
 const OFFER = {
   lesson_id: 'th-u01',
@@ -167,6 +167,7 @@ function Mouth({viseme}: {viseme: number}) {
 }
 
 function Practice({state, title, statusText}: {state: string; title: string; statusText: string}) {
+  const {isLong} = use(SampleContext);
   const [isRecording, setRecording] = useState(state === 'listening');
   const [stepsDone, setStepsDone] = useState<PracticeSessionState['stepsDone']>([
     state === 'completed',
@@ -215,7 +216,13 @@ function Practice({state, title, statusText}: {state: string; title: string; sta
       zuliState={zuliState}
       agentState={zuliState === 'speaking' ? 'speaking' : 'listening'}
       audioTrack={voice}
-      latestAgentLine={LINES[2][0]}
+      latestAgentLine={
+        isLong
+          ? MESSAGES.map(({message}) => message.replace(/{.*/, ''))
+              .join(' ')
+              .repeat(2)
+          : LINES[2][0]
+      }
       messages={MESSAGES}
       learnerRomanisations={ROMANISATIONS}
       isRecording={isRecording}

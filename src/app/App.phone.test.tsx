@@ -27,6 +27,9 @@ const cloud = spawn(process.execPath, ['--import=tsx', 'local-cloud/main.ts'], {
 });
 let app: ReactTestRenderer;
 
+// What the app tells developers; errors are still shown.
+for (const level of ['debug', 'log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
+
 beforeAll(async () => {
   while (!mockSettings.cloudUrl) {
     const [output] = await once(cloud.stdout, 'data');
@@ -41,10 +44,15 @@ beforeAll(async () => {
 });
 
 afterAll(async () => {
-  await act(async () => app.unmount());
-  cloud.kill();
-  await once(cloud, 'exit');
-  switchPhoneOff();
+  try {
+    await act(async () => app.unmount());
+  } finally {
+    cloud.kill();
+    await once(cloud, 'exit');
+    // The app hears of it by its open connections.
+    await new Promise(resolve => setTimeout(resolve, 300));
+    switchPhoneOff();
+  }
 });
 
 const pause = (ms: number) => act(() => new Promise<void>(resolve => setTimeout(resolve, ms)));

@@ -2,8 +2,8 @@ const {transformSync} = require('esbuild');
 const {createTransformer} = require('babel-jest');
 
 /**
- * Phones' libraries come as their sources. esbuild compiles them in a tenth of Babel's time, which
- * only React Native's own dialect needs.
+ * For phones all libraries come as their sources. esbuild compiles them and the app in a tenth of
+ * the time that Babel takes, which only React Native's own dialect and Jest's mocks need.
  */
 module.exports = {
   createTransformer() {
@@ -17,6 +17,8 @@ module.exports = {
         needsBabel(source)
           ? babel.process(source, file, options)
           : transformSync(source, {
+              // `import()` has to become a `require`.
+              supported: {'dynamic-import': false},
               define: {'process.env.EXPO_OS': '"android"'},
               format: 'cjs',
               jsx: 'automatic',

@@ -85,6 +85,8 @@ test.each<[string, Parameters<typeof play>[0], string[]]>([
     [{type: 'join'}, 'wrong', 'wrong'],
     ['enough', 'expected_line', 'say two'],
   ],
+  ['a line to repeat is said again', [{type: 'join'}, {type: 'say_expected'}], ['one']],
+  ['a phrase of the offer is said', [...toOffer, {type: 'say', phrase: 2}], ['c']],
   ['a scene begins by voice', [...toOffer, 'right'], ['practice_started th-u01 voice', 'a?']],
   [
     'a scene is declined by voice',

@@ -26,8 +26,7 @@ export function UnitRow({
     <PressableBase
       testID="UnitRow.pressable"
       accessibilityRole="button"
-      accessibilityLabel={title}
-      accessibilityState={{disabled: isLocked, checked: isFinished}}
+      accessibilityState={{disabled: isLocked}}
       onPress={onPress}
       style={[
         {

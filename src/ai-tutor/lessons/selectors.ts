@@ -49,11 +49,9 @@ export function resolveAITutorUnitId(
 
 /** Of every language. */
 export const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
-export const selectIsAITutorLessonsLoading = (state: RootState) => state.aiTutor.isFetchingLessons;
 export const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
 export const selectHasCompletedAITutorOnboarding = (state: RootState) =>
   state.aiTutor.hasCompletedOnboarding;
-export const selectCurrentAITutorSession = (state: RootState) => state.aiTutor.currentSession;
 
 const selectStoredEntries = (state: RootState): AITutorLessonListEntry[] | undefined =>
   state.aiTutor.lessonListByLanguage[selectTargetLanguage(state)];

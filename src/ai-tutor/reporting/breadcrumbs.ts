@@ -48,7 +48,6 @@ export const leaveAITutorLessonStartSuccess = step(
   'process',
   START,
 );
-export const leaveAITutorLessonStartFailed = step('AI Tutor lesson start failed', 'error', START);
 
 const ROOM = 'AITutorRoomScreen';
 export const leaveAITutorRoomEntered = step('AI Tutor room entered', 'navigation', ROOM);

@@ -9,7 +9,6 @@ type Context =
   | 'completeLesson'
   | 'syncProgress'
   | 'lessonListStart'
-  | 'onboardingPrefetch'
   | 'onboardingPermission'
   | 'roomTokenFetch'
   | 'roomDataMessage'

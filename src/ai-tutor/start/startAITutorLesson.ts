@@ -65,7 +65,7 @@ export const startAITutorLesson =
     }
   };
 
-export async function generateLiveKitToken(
+async function generateLiveKitToken(
   userId: string,
   {lessonId}: AITutorLesson,
   nativeLanguage: string,

@@ -16,7 +16,7 @@ export function CultureNoteNavigation({
   buttonText,
 }: CultureNoteNavigationProps) {
   return (
-    <BottomStrip style={{padding: spacing.base}}>
+    <BottomStrip style={{paddingHorizontal: spacing.md, paddingVertical: spacing.base}}>
       <ButtonLarge
         variant="main"
         testID="CultureNoteLesson.ContinueButton"

@@ -54,7 +54,7 @@ export function GamesBottomContainer({
   const isAllLoaded = gameType === GameType.SAVED_ALL_LOADED;
   const isLoading = gameType === GameType.SAVED_LOADING;
   return (
-    <BottomStrip style={{padding: spacing.base}}>
+    <BottomStrip style={{paddingHorizontal: spacing.md, paddingVertical: spacing.base}}>
       {isAllLoaded || isLoading ? (
         <VUText
           variant="caption.default"

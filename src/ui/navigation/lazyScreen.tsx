@@ -1,5 +1,6 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
+import {navigationRef} from '@/navigation/navigationRef';
 import {ButtonLarge} from '../buttons/ButtonLarge';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
@@ -92,6 +93,11 @@ function Failed({onRetry}: {onRetry: () => void}) {
       <ButtonLarge variant="main" onPress={onRetry} testID="LazyScreen.TryAgain">
         {text('speaking_btn_try_again')}
       </ButtonLarge>
+      {navigationRef.isReady() && navigationRef.canGoBack() ? (
+        <ButtonLarge variant="quitModalButton" onPress={() => navigationRef.goBack()}>
+          {text('btn_go_back')}
+        </ButtonLarge>
+      ) : null}
     </View>
   );
 }

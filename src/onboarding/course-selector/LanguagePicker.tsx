@@ -291,6 +291,7 @@ function ContinueButton({
         accessibilityLabel={text('btn_continue')}
         accessibilityState={{busy: state === 'loading'}}
         disabled={state !== 'enabled'}
+        disabledLook="pale"
         onPress={onPress}
       >
         {state === 'loading' ? (

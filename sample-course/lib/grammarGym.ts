@@ -130,7 +130,7 @@ function sentences(section: SectionRows, language: Language, id: string) {
         afterGap,
         mode: isEnding ? 'ending' : 'whole_word',
         fullAnswer,
-        translation: `${fullAnswer} = ${english}`,
+        translation: `${fullAnswer} = ${withReading(language, fullAnswer, english)}`,
         promptTranslation: withReading(language, beforeGap + GAP + afterGap, english),
         feedback: `${spokenForm} – ${form.english}`,
       };

@@ -22,6 +22,7 @@ import {
   getAnswerInSentenceCase,
   getCurrentSentence,
   getFormForgeScore,
+  getSentenceMeaning,
   nextSentence,
   pickTile,
   timeUpAnswer,
@@ -67,7 +68,9 @@ export function FormForgeGame(props: GrammarGymGameProps<FormForgeSection>) {
           testID="FormForge.Sentence"
           beforeGap={sentence.beforeGap}
           afterGap={sentence.afterGap}
-          translation={sentence.promptTranslation}
+          translation={
+            verdict === 'right' ? getSentenceMeaning(sentence) : sentence.promptTranslation
+          }
           filledWord={verdict === 'right' ? answer : undefined}
         />
         <Animated.View style={[styles.gap, shaking]}>

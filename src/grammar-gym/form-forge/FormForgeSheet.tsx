@@ -4,7 +4,7 @@ import {GameBottomBar} from '../feedback/GameBottomBar';
 import {VerdictSheet} from '../feedback/VerdictSheet';
 import type {FormForgeExercise} from '../file/grammarGymFile';
 import {GrammarGymHelpLine} from '../teach/GrammarGymHelpLine';
-import type {FormForgeRound} from './formForgeRound';
+import {type FormForgeRound, getSentenceMeaning} from './formForgeRound';
 
 type FormForgeSheetProps = {
   exercise: FormForgeExercise;
@@ -22,7 +22,7 @@ type FormForgeSheetProps = {
 
 /** The button that checks the answer, and the verdict in its place. */
 export function FormForgeSheet({
-  exercise: {feedback, promptTranslation},
+  exercise,
   round: {verdict, isTimeUp, picked},
   answerSentence,
   isLocked,
@@ -36,7 +36,7 @@ export function FormForgeSheet({
 }: FormForgeSheetProps) {
   const text = useText();
   const {greenDark, redDark} = useTheme().colors;
-  const answer = [answerSentence, promptTranslation];
+  const answer = [answerSentence, getSentenceMeaning(exercise)];
 
   if (verdict === 'right') {
     return (
@@ -87,7 +87,7 @@ export function FormForgeSheet({
       color={redDark[600]}
       title={text('txt_grammar_gym_not_quite')}
       label={text('speaking_btn_try_again')}
-      lines={isDepleted ? [feedback] : []}
+      lines={isDepleted ? [exercise.feedback] : []}
       primaryLabel={text('speaking_btn_try_again')}
       onContinue={onTryAgain}
       isShowRetryButton={isDepleted}

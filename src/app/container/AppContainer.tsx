@@ -49,7 +49,7 @@ export function AppContainer() {
   useScreenshotsConfig();
 
   if (!hasCourses) return <SplashScreen />;
-  if (!isUserLoggedIn) return <AuthRoute />;
+  if (!isUserLoggedIn) return <AuthRoute onSignIn={LearnerHome.preload} />;
   if (isCourseUnknown) return <AccountWait />;
   return <LearnerHome hasModals={isTargetLanguageExists} />;
 }

@@ -43,5 +43,5 @@ export function AppContainerChina() {
 
   if (!nativeLanguage) return null;
   if (!hasCourses) return <SplashScreen isDataMissing />;
-  return isUserLoggedIn ? <LearnerHome /> : <AuthRoute />;
+  return isUserLoggedIn ? <LearnerHome /> : <AuthRoute onSignIn={LearnerHome.preload} />;
 }

@@ -6,8 +6,8 @@ import {startAfresh} from './startAfresh';
 
 const Stack = createNativeStackNavigator<AuthRoutes>();
 
-/** The way to an account: a new learner can play a first lesson before signing up. */
-export const AuthRoute = memo(function AuthRoute() {
+/** The way to an account: a new learner can play a first lesson before signing up. Home comes next. */
+export const AuthRoute = memo(function AuthRoute({onSignIn}: {onSignIn: () => void}) {
   return (
     <Stack.Navigator
       initialRouteName="onboarding"
@@ -15,7 +15,12 @@ export const AuthRoute = memo(function AuthRoute() {
       screenOptions={{gestureEnabled: false, headerShown: false}}
     >
       <Stack.Screen name="onboarding" component={screens.onboarding} />
-      <Stack.Screen name="auth" component={screens.auth} initialParams={{mode: 'signUp'}} />
+      <Stack.Screen
+        name="auth"
+        component={screens.auth}
+        initialParams={{mode: 'signUp'}}
+        listeners={{focus: onSignIn}}
+      />
       <Stack.Screen name="download-screen" component={screens['download-screen']} />
       <Stack.Screen name="games" component={screens.games} />
       <Stack.Screen name="course" component={screens.course} />

@@ -36,7 +36,7 @@ export function GameTitleControls({
           {title}
         </VUText>
         {description ? (
-          <VUText variant="body.sm.default" color={neutralsDark[200]}>
+          <VUText variant="body.sm.default" color={neutralsDark[200]} isInRow>
             {description}
           </VUText>
         ) : null}

@@ -41,7 +41,7 @@ export function VerdictSheet({
         </VUText>
         {lines.map(line =>
           line ? (
-            <VUText key={line} variant="body.md.default" color={color}>
+            <VUText key={line} variant="body.md.default" color={color} isInRow>
               {line}
             </VUText>
           ) : null,

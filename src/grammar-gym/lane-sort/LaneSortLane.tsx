@@ -45,11 +45,11 @@ export function LaneSortLane({
         onPress={onPress}
         style={[styles.lane, {borderColor: look.border, backgroundColor: look.ground}]}
       >
-        <VUText variant="label.lg" color={common[700]} style={styles.text}>
+        <VUText variant="label.lg" color={common[700]} isInRow style={styles.text}>
           {label}
         </VUText>
         {subtitle ? (
-          <VUText variant="caption.default" color={neutralsDark[200]} style={styles.text}>
+          <VUText variant="caption.default" color={neutralsDark[200]} isInRow style={styles.text}>
             {subtitle}
           </VUText>
         ) : null}
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   chip: {
     minHeight: 36,
     justifyContent: 'center',
-    paddingHorizontal: spacing.xs,
+    padding: spacing.xs,
     borderWidth: 2,
     borderRadius: 10,
   },

@@ -25,7 +25,7 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
         <VUText variant="title.sm" color={common[700]} accessibilityRole="header">
           {heading}
         </VUText>
-        <VUText variant="body.sm.default" color={common[700]}>
+        <VUText variant="body.sm.default" color={common[700]} isInRow>
           {rule}
         </VUText>
         {table.length > 0 ? <WordTable rows={table} /> : null}
@@ -40,11 +40,11 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
             backgroundColor: blueLight[100],
           }}
         >
-          <VUText variant="body.md.emphasized" color={common[700]}>
+          <VUText variant="body.md.emphasized" color={common[700]} isInRow>
             {example.target}
           </VUText>
           {example.translation ? (
-            <VUText variant="body.sm.default" color={neutralsDark[200]}>
+            <VUText variant="body.sm.default" color={neutralsDark[200]} isInRow>
               {example.translation}
             </VUText>
           ) : null}

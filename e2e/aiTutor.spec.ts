@@ -1,8 +1,8 @@
-import {expect, type Page} from '@playwright/test';
+import {expect, type Page, type Route} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {CourseContent} from '../local-cloud/content/courseContent';
 import {TutorCourse} from '../local-cloud/tutor/lesson/tutorCourse';
-import {startAsLearner} from './learner';
+import {startAsLearner, startWithTutorIslands} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -96,4 +96,17 @@ test('a lesson with the tutor: spoken lines, and a scene with one typed answer',
   await page.getByTestId('AITutorVoiceControls.ContinueButton').click();
   await page.getByTestId('ai-tutor-result-continue-button').click();
   await expect(lesson.getByAltText('completed unit')).toBeVisible();
+});
+
+test("on a slow network, the tutor's island says that its lesson is coming", async ({page}) => {
+  await startWithTutorIslands(page);
+  await page.evaluate(() => vantu.store.dispatch({type: 'complete_onboarding', payload: true}));
+  const request = new Promise<Route>(resolve => page.route(/generateAITutorLiveKitToken/, resolve));
+  await page.getByTestId('CourseProgression.Unit.1.ai_tutor').click();
+  await page.getByRole('button', {name: 'Skip lessons'}).click();
+  const wait = page.getByTestId('CourseProgression.TutorWait');
+  await expect(wait).toBeVisible();
+  await (await request).abort();
+  await expect(page.getByText('Unable to generate session token')).toBeVisible();
+  await expect(wait).toBeHidden();
 });

@@ -1,6 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {goOffline, startAsLearner} from './learner';
+import {goOffline, startAsLearner, startWithTutorIslands} from './learner';
 import {openLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -100,14 +100,7 @@ test('a sheet of the path does not stay over the lesson that a link opens', asyn
 });
 
 test("the tutor's island counts as seen once for each visit of the path", async ({page}) => {
-  const entries = {
-    isAITutorCoursePathEnabled: 'true',
-    aiTutorCoursePathRolloutPct: '{"en_th":100}',
-  };
-  await page.route(/firebase:fetch/, route =>
-    route.fulfill({json: {entries, state: 'UPDATE', templateVersion: '1'}, headers: {etag: '1'}}),
-  );
-  await startAsLearner(page);
+  await startWithTutorIslands(page);
   await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeVisible();
   const impressions = async () => {
     const {events} = await (await page.request.get('/_cloud/state')).json();

@@ -21,6 +21,18 @@ export async function startAsLearner(page: Page) {
   await waitForHome(page);
 }
 
+/** The tutor's lessons stand on the path instead of in a tab. */
+export async function startWithTutorIslands(page: Page) {
+  const entries = {
+    isAITutorCoursePathEnabled: 'true',
+    aiTutorCoursePathRolloutPct: '{"en_th":100}',
+  };
+  await page.route(/firebase:fetch/, route =>
+    route.fulfill({json: {entries, state: 'UPDATE', templateVersion: '1'}, headers: {etag: '1'}}),
+  );
+  await startAsLearner(page);
+}
+
 /** Its code comes after the sign-in, and nothing opens before. */
 export async function waitForHome(page: Page) {
   await page.waitForFunction(() =>

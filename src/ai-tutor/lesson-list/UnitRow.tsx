@@ -46,7 +46,12 @@ export function UnitRow({
       ]}
     >
       {image ? (
-        <ImageBase source={image} alt="" resizeMode="contain" style={{width: 104, height: 80}} />
+        <ImageBase
+          source={image}
+          alt={title}
+          resizeMode="contain"
+          style={{width: 104, height: 80}}
+        />
       ) : null}
       <VUText variant="label.md" color={common[700]} isInRow style={{flex: 1}}>
         {title}

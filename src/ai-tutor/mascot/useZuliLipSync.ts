@@ -20,6 +20,8 @@ export function useZuliLipSync(
     return {player, sound};
   });
   const isSpeaking = state === 'speaking';
+  // Without its sound, the last shape would stay.
+  const isHeard = isSpeaking && audioTrack !== undefined;
 
   useRoomData((payload, topic) => {
     const speech = topic === 'Session' ? parseZuliVisemes(payload) : undefined;
@@ -30,8 +32,10 @@ export function useZuliLipSync(
   );
   useEffect(() => {
     player.setSpeaking(isSpeaking);
-    sound.setSpeaking(isSpeaking);
-  }, [isSpeaking, player, sound]);
+  }, [isSpeaking, player]);
+  useEffect(() => {
+    sound.setSpeaking(isHeard);
+  }, [isHeard, sound]);
   useEffect(() => player.dispose, [player]);
   return viseme;
 }

@@ -1,4 +1,5 @@
-import {ActivityIndicator, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
 import type {LessonSelection} from '@/curriculum/tiles/tilePresses';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
@@ -14,7 +15,7 @@ import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {icon, spacing} from '@/ui/theme/tokens';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {VantuWrappedFloat} from '@/year-end-story/window/VantuWrappedFloat';
 import {LevelJourneyView} from '../journey/LevelJourneyView';
@@ -65,6 +66,7 @@ export function CourseProgressionScreen() {
           }
         />
       )}
+      {screen.isTutorStarting ? <TutorWait /> : null}
       <LevelPicker {...screen} />
       <LessonConfirmation
         lesson={screen.selectedLesson}
@@ -79,6 +81,37 @@ export function CourseProgressionScreen() {
       <ReminderConfirmationToast />
       <PendingPushAskPrompt />
     </VUSafeContainerView>
+  );
+}
+
+/** Lets touches through: whoever does not want to wait goes elsewhere. */
+function TutorWait() {
+  const text = useText();
+  const {common, primary} = useTheme().colors;
+  return (
+    <Animated.View
+      entering={FadeIn.delay(200)}
+      testID="CourseProgression.TutorWait"
+      style={[
+        StyleSheet.absoluteFill,
+        {alignItems: 'center', justifyContent: 'center', pointerEvents: 'none'},
+      ]}
+    >
+      <View
+        style={{
+          padding: spacing.lg,
+          borderRadius: radius.lg,
+          backgroundColor: common[50],
+          boxShadow: '0 4px 16px rgba(61, 80, 92, 0.16)',
+        }}
+      >
+        <ActivityIndicator
+          size="large"
+          color={primary[500]}
+          accessibilityLabel={text('btn_loading')}
+        />
+      </View>
+    </Animated.View>
   );
 }
 

@@ -24,7 +24,7 @@ export function useAITutorPathNode() {
   const nodesByUnitId = useAppSelector(selectAITutorPathNodesByUnitId);
   const lessons = useAppSelector(selectAITutorLessons);
   const targetLanguage = useAppSelector(selectTargetLanguage);
-  const {startLesson} = useStartAITutorLesson();
+  const {isStarting, startLesson} = useStartAITutorLesson();
 
   useEffect(() => {
     if (!isCoursePathActive || !isSdkReady || !targetLanguage) return;
@@ -56,6 +56,7 @@ export function useAITutorPathNode() {
   }
 
   return {
+    isTutorStarting: isStarting,
     attachAITutorNodes: (units: DisplayUnit[], unitIds: readonly string[]) =>
       isCoursePathActive
         ? attachAITutorNodeToUnits({nodesByUnitId, onImpression, unitIds, units})

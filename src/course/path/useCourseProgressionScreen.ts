@@ -133,7 +133,7 @@ export function useCourseProgressionScreen() {
   const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
   const lessonNavigation = useLessonNavigation();
   const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
-  const {attachAITutorNodes, startAITutorForUnit} = useAITutorPathNode();
+  const {attachAITutorNodes, isTutorStarting, startAITutorForUnit} = useAITutorPathNode();
   const {attachGrammarGymNodes, startGrammarGymForUnit} = useGrammarGymPathNode();
 
   // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
@@ -285,6 +285,7 @@ export function useCourseProgressionScreen() {
     onDismissSkipLesson: () => setSkipCandidate(null),
     logEventDismissSkipLessonModal: () => logSkipLessonAction('cancel'),
 
+    isTutorStarting,
     isDownloadModalShown: lessonNavigation.isDownloadModalShown,
     onDownloadModalClose: () => lessonNavigation.setIsDownloadModalShown(false),
     isNoFlashcardsModalOpen: isEmptyNoticeOpen,

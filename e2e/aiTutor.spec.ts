@@ -6,7 +6,9 @@ import {startAsLearner, startWithTutorIslands} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
+declare const vantuDevice: {openLink: (link: string) => void};
 declare function speak(mp3: string): Promise<void>;
+declare function isListening(): boolean;
 
 const CONTENT = 'sample-course/content';
 const course = new TutorCourse(CONTENT, new CourseContent(CONTENT));
@@ -30,8 +32,14 @@ async function giveMicrophone(page: Page) {
   await page.addInitScript(() => {
     const context = new AudioContext();
     const microphone = context.createMediaStreamDestination();
-    navigator.mediaDevices.getUserMedia = async () => microphone.stream.clone();
+    const tracks: MediaStreamTrack[] = [];
+    navigator.mediaDevices.getUserMedia = async () => {
+      const stream = microphone.stream.clone();
+      tracks.push(...stream.getTracks());
+      return stream;
+    };
     Object.assign(window, {
+      isListening: () => tracks.some(({readyState}) => readyState === 'live'),
       speak: async (mp3: string) => {
         const bytes = Uint8Array.from(atob(mp3), letter => letter.charCodeAt(0));
         const source = context.createBufferSource();
@@ -57,17 +65,22 @@ async function sayUntil(page: Page, text: string | undefined, isHeard: () => Pro
   }).toPass();
 }
 
-test('a lesson with the tutor: spoken lines, and a scene with one typed answer', async ({page}) => {
-  test.setTimeout(150_000);
-  const steps = course.find('th-u01')?.lesson.scene.steps ?? [];
+/** Gives the lesson's row in the list. */
+async function beginToTalk(page: Page) {
   await giveMicrophone(page);
   await startAsLearner(page);
   await page.evaluate(() => vantu.store.dispatch({type: 'complete_onboarding', payload: true}));
   await page.getByTestId('BottomNavigationBar.AiTutorTab').click();
   const lesson = page.getByTestId('UnitRow.pressable').first();
   await lesson.click();
-
   await page.getByTestId('AITutorVoiceControls.ToggleButton').click();
+  return lesson;
+}
+
+test('a lesson with the tutor: spoken lines, and a scene with one typed answer', async ({page}) => {
+  test.setTimeout(150_000);
+  const steps = course.find('th-u01')?.lesson.scene.steps ?? [];
+  const lesson = await beginToTalk(page);
   const start = page.getByTestId('AITutorPracticeStartSheet.Start');
   const expectedLine = page.getByTestId('AITutorSayChip');
   for (;;) {
@@ -109,4 +122,29 @@ test("on a slow network, the tutor's island says that its lesson is coming", asy
   await (await request).abort();
   await expect(page.getByText('Unable to generate session token')).toBeVisible();
   await expect(wait).toBeHidden();
+});
+
+test('the microphone is off outside of the lesson, and who quits can say why', async ({page}) => {
+  const expectListening = (isOn: boolean) =>
+    expect.poll(() => page.evaluate(() => isListening())).toBe(isOn);
+  await beginToTalk(page);
+  await expectListening(true);
+  await page.evaluate(() =>
+    vantuDevice.openLink('vantu://open?screen=settings-sound&status=active'),
+  );
+  await expectListening(false);
+  await page.evaluate(() => vantu.navigation.goBack());
+  await page.getByTestId('AITutorVoiceControls.ToggleButton').click();
+  await expectListening(true);
+
+  await page.getByTestId('GameNavigationBar.CloseButton').click();
+  await page.getByRole('button', {name: 'Quit & Send feedback'}).click();
+  await expectListening(false);
+  await page.getByTestId('ErrorReportOptions.no_time').click();
+  await page.getByTestId('ErrorReportOptions.ContinueButton').click();
+  await page.getByRole('textbox').fill('My bus is here');
+  await page.getByTestId('ErrorReportForm.SendFeedbackButton').click();
+  await expect(page.getByTestId('AITutorRoomScreen')).toBeHidden();
+  const {mails} = await (await page.request.get('/_cloud/state')).json();
+  expect(mails.at(-1).text).toContain('My bus is here');
 });

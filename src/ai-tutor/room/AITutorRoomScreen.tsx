@@ -4,7 +4,7 @@ import {
   useNavigation,
   useRoute,
 } from '@react-navigation/native';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {AITutorInitialLoading} from '@/ai-tutor/room-controls/AITutorInitialLoading';
 import {useAITutorActive} from '@/ai-tutor/useAITutorActive';
 import {BugTracker} from '@/backend/errors/bugTracker';
@@ -20,7 +20,9 @@ import {useRoomAccess} from './join/useRoomAccess';
 /** Where the learner talks with the tutor. Until the room can be joined, the learner can turn back. */
 export function AITutorRoomScreen() {
   const navigation = useNavigation<NavigationProp<HomeRoutes>>();
-  const {params = {}} = useRoute<RouteProp<HomeRoutes, 'ai-tutor-room'>>();
+  const route = useRoute<RouteProp<HomeRoutes, 'ai-tutor-room'>>();
+  // A link to another lesson changes the route, not the room that the learner is in.
+  const [params] = useState(route.params ?? {});
   const {lessonId = '', source} = params;
   const isOnHeadphones = useAudioSession();
   const {access, leave} = useRoomAccess(navigation, params);

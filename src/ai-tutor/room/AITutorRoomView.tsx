@@ -133,7 +133,7 @@ export function AITutorRoomView({navigation, lessonId, isDeepLinkEntry}: AITutor
       ) : null}
       {practice.isEnabled ? (
         <AITutorPracticeStartSheet
-          isOpen={practiceView.isStartSheetOpen}
+          isOpen={practiceView.isStartSheetOpen && !quit.isQuitting}
           offer={offer}
           onStart={practice.startPractice}
           onSkip={practice.skipPractice}

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {
   leaveAITutorRoomConnectionStateChanged,
@@ -118,6 +119,13 @@ export function useAITutorRoom(lessonId: string) {
       if (connectionState === 'disconnected') endMicrophone();
     });
   }, [room, lessonId, endMicrophone]);
+
+  // A link can open another screen above the room.
+  const isFocused = useIsFocused();
+  const isMicrophoneInUse = isRecording || isMicStarting;
+  useEffect(() => {
+    if (!isFocused && isMicrophoneInUse) endMicrophone();
+  }, [isFocused, isMicrophoneInUse, endMicrophone]);
 
   return {
     agentState,

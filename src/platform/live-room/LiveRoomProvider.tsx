@@ -52,12 +52,8 @@ export function LiveRoomProvider({
   // The children listen first, so they miss nothing that is said right after joining.
   useEffect(() => {
     if (!room) return;
-    let hasLeft = false;
-    room.connect(serverUrl, token).catch(error => {
-      if (!hasLeft) fail(error);
-    });
+    room.connect(serverUrl, token).catch(error => fail(error));
     return () => {
-      hasLeft = true;
       room.disconnect().catch(() => {});
     };
   }, [room, serverUrl, token]);

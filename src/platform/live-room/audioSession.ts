@@ -13,13 +13,23 @@ const APPLE_HEADPHONES: AppleAudioConfiguration = {
   audioMode: 'default',
 };
 
+const APPLE_LOUDSPEAKER: AppleAudioConfiguration = {
+  audioCategory: 'playAndRecord',
+  audioCategoryOptions: [
+    'mixWithOthers',
+    'allowBluetooth',
+    'allowBluetoothA2DP',
+    'allowAirPlay',
+    'defaultToSpeaker',
+  ],
+  audioMode: 'videoChat',
+};
+
 /** On headphones the room sounds like media, else like a call. */
 export async function startAudioSession(isOnHeadphones: boolean): Promise<void> {
-  if (isOnHeadphones) {
-    setupIOSAudioManagement(true, {recording: APPLE_HEADPHONES, playout: APPLE_HEADPHONES});
-  } else {
-    setupIOSAudioManagement(true);
-  }
+  // The same with and without the microphone, or the tutor's voice would change at each turn.
+  const configuration = isOnHeadphones ? APPLE_HEADPHONES : APPLE_LOUDSPEAKER;
+  setupIOSAudioManagement(true, {recording: configuration, playout: configuration});
   const {communication, media} = AndroidAudioTypePresets;
   await AudioSession.configureAudio({
     android: {audioTypeOptions: isOnHeadphones ? media : communication},

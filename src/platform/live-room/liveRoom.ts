@@ -29,7 +29,10 @@ const AGENT_EVENTS = [
   RoomEvent.TrackUnsubscribed,
 ] as const;
 
-export type JoinableRoom = LiveRoom & {connect(serverUrl: string, token: string): Promise<void>};
+export type JoinableRoom = LiveRoom & {
+  /** Fails when the room can't be joined, but not because the learner has left it meanwhile. */
+  connect(serverUrl: string, token: string): Promise<void>;
+};
 
 /** Brings the client's whole library with it, so import this file when a room opens. */
 export function createLiveRoom(): JoinableRoom {
@@ -37,6 +40,7 @@ export function createLiveRoom(): JoinableRoom {
   playVoices(room);
   const microphone = createMicrophone(room);
 
+  let hasLeft = false;
   let agent = readAgent(room);
   const listeners = new Set<() => void>();
   const refresh = () => {
@@ -83,8 +87,15 @@ export function createLiveRoom(): JoinableRoom {
       room.registerTextStreamHandler(topic, (reader, {identity}) => received(reader, identity));
       return () => room.unregisterTextStreamHandler(topic);
     },
-    connect: (serverUrl, token) => room.connect(serverUrl, token),
+    async connect(serverUrl, token) {
+      try {
+        await room.connect(serverUrl, token);
+      } catch (error) {
+        if (!hasLeft) throw error;
+      }
+    },
     async disconnect() {
+      hasLeft = true;
       microphone.release();
       await room.disconnect();
     },

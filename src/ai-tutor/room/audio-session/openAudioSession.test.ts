@@ -76,3 +76,22 @@ test('the next room waits until the last one has let go of the phone’s sound',
   expect(startAudioSession).toHaveBeenCalledTimes(1);
   close();
 });
+
+test('a session that is left while it starts ends all the same', async () => {
+  let begin = () => {};
+  jest.mocked(startAudioSession).mockImplementationOnce(
+    () =>
+      new Promise(resolve => {
+        begin = resolve;
+      }),
+  );
+  const close = openAudioSession(() => {});
+  await settle();
+  jest.mocked(stopAudioSession).mockClear();
+  close();
+  await settle();
+  expect(stopAudioSession).not.toHaveBeenCalled();
+  begin();
+  await settle();
+  expect(stopAudioSession).toHaveBeenCalledTimes(1);
+});

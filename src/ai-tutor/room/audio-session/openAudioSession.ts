@@ -68,7 +68,7 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     publishRoute();
   }
 
-  start().catch(error => {
+  const started = start().catch(error => {
     BugTracker.notify(toError(error, 'Audio session failed to start'));
     if (isOpen) publish(false);
   });
@@ -77,7 +77,8 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     isOpen = false;
     unsubscribe();
     stopHiss();
-    lastStop = lastStop
+    // Stopped before it has started, the session would stay.
+    lastStop = Promise.all([lastStop, started])
       .then(stopAudioSession)
       .catch(error => BugTracker.notify(toError(error, 'Audio session failed to stop')));
   };

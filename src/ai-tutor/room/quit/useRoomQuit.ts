@@ -1,5 +1,5 @@
 import type {NavigationProp} from '@react-navigation/native';
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {leaveAITutorRoomQuit} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
@@ -7,8 +7,8 @@ import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useLiveRoom} from '@/platform/live-room/LiveRoomProvider';
-import {useAppDispatch} from '@/store/hooks';
-import {updateIsShowQuitModal} from '@/store/slices/localSettings';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {NO_REASON} from '@/support/report/reportReasons';
 
 /** The way out in the middle of a lesson: a question, then the room closes while the learner says why. */
@@ -30,11 +30,20 @@ export function useRoomQuit({
   const dispatch = useAppDispatch();
   const room = useLiveRoom();
   const {isCoursePathActive} = useAITutorEntryPoint();
+  const isAsked = useAppSelector(selectIsShowQuitModal);
   const [isFeedbackVisible, setIsFeedbackVisible] = useState(false);
   const [reason, setReason] = useState(NO_REASON);
 
   const lesson = {lesson_id: lessonId, lesson_type: 'ai_tutor', ...analyticsUnit};
   const ask = (isAsking: boolean) => dispatch(updateIsShowQuitModal(isAsking));
+
+  // The question is the same for every lesson, and would still stand in the next one.
+  useEffect(
+    () => () => {
+      dispatch(updateIsShowQuitModal(false));
+    },
+    [dispatch],
+  );
 
   const leave = () => {
     setIsFeedbackVisible(false);
@@ -46,6 +55,8 @@ export function useRoomQuit({
   };
 
   return {
+    /** The learner is asked something, and nothing else may cover that. */
+    isQuitting: isAsked || isFeedbackVisible,
     isFeedbackVisible,
     reason,
     setReason,

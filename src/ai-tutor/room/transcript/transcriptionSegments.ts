@@ -6,6 +6,8 @@ export type TranscriptionSegment = {
   id: string;
   isFinal: boolean;
   participantIdentity: string;
+  /** As the room names it; another participant can use the same. */
+  segmentId: string;
   text: string;
   /** In ms: when the tutor began with it, or the learner's latest words in it. */
   timestamp: number;
@@ -21,10 +23,11 @@ export const isTrue = (value: unknown): boolean =>
 export function describeSegment(
   {id, attributes}: TextStream['info'],
   participantIdentity: string,
-): Pick<TranscriptionSegment, 'id' | 'isFinal' | 'participantIdentity'> {
+): Pick<TranscriptionSegment, 'id' | 'isFinal' | 'participantIdentity' | 'segmentId'> {
   const segmentId = attributes?.['lk.segment_id'] || id;
   const trackId = attributes?.['lk.transcribed_track_id'] ?? '';
   return {
+    segmentId,
     id: `${participantIdentity}-${segmentId}-${trackId}`,
     isFinal: isTrue(attributes?.['lk.transcription_final']),
     participantIdentity,

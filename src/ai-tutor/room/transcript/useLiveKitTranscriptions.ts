@@ -32,7 +32,7 @@ export function useLiveKitTranscriptions(): TranscriptionSegment[] {
       } catch (error) {
         reportAITutorError(error, 'liveKitTranscription', {
           participantIdentity,
-          segmentId: description.id,
+          segmentId: description.segmentId,
         });
       }
     }

@@ -2,7 +2,7 @@ import {expect, type Page, type Route} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {CourseContent} from '../local-cloud/content/courseContent';
 import {TutorCourse} from '../local-cloud/tutor/lesson/tutorCourse';
-import {startAsLearner, startWithTutorIslands} from './learner';
+import {signInAgain, startAsLearner, startWithTutorIslands, waitForHome} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -77,7 +77,11 @@ async function beginToTalk(page: Page) {
   return lesson;
 }
 
-test('a lesson with the tutor: spoken lines, and a scene with one typed answer', async ({page}) => {
+test('a lesson with the tutor: spoken lines, and a scene with one typed answer', async ({
+  page,
+  browser,
+  baseURL,
+}) => {
   test.setTimeout(150_000);
   const steps = course.find('th-u01')?.lesson.scene.steps ?? [];
   const lesson = await beginToTalk(page);
@@ -109,6 +113,16 @@ test('a lesson with the tutor: spoken lines, and a scene with one typed answer',
   await page.getByTestId('AITutorVoiceControls.ContinueButton').click();
   await page.getByTestId('ai-tutor-result-continue-button').click();
   await expect(lesson.getByAltText('completed unit')).toBeVisible();
+
+  const email = await page.evaluate(() => vantu.store.getState().auth.currentUser.email);
+  const other = await browser.newPage({baseURL, serviceWorkers: 'block'});
+  await signInAgain(other, email);
+  await waitForHome(other);
+  await other.evaluate(() => {
+    vantu.store.dispatch({type: 'complete_onboarding', payload: true});
+    vantu.navigation.navigate('ai-tutor');
+  });
+  await expect(other.getByAltText('completed unit')).toBeVisible();
 });
 
 test("on a slow network, the tutor's island says that its lesson is coming", async ({page}) => {

@@ -49,10 +49,11 @@ export async function signInWithProfile(page: Page, profile: Record<string, unkn
 }
 
 /** The same learner on another device. */
-export async function signInAgain(page: Page) {
+export async function signInAgain(page: Page, email = ann.email) {
   await page.goto('/');
   await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
-  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), ann);
+  const account = {...ann, email};
+  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
   await page.getByRole('button', {name: 'Continue'}).click();
 }
 

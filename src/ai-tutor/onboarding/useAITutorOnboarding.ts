@@ -111,7 +111,6 @@ export function useAITutorOnboarding({navigation, route}: Props) {
 
   return {
     step,
-    isFinishing,
     preference,
     setPreference,
     onBack,

@@ -1,5 +1,5 @@
-import type {NavigationProp} from '@react-navigation/native';
-import {useEffect, useRef, useState} from 'react';
+import {type NavigationProp, useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {selectAITutorLesson, selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
 import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
@@ -28,11 +28,17 @@ export function useRoomAccess(
   );
   const hasLeft = useRef(false);
 
+  const [isLeaving, setIsLeaving] = useState(false);
   const leave = () => {
-    if (hasLeft.current) return;
     hasLeft.current = true;
-    leaveAITutorFlow(navigation, isCoursePathActive);
+    setIsLeaving(true);
   };
+  // What a link has opened above the room stays until the learner closes it.
+  const isFocused = useIsFocused();
+  const goBack = useEffectEvent(() => leaveAITutorFlow(navigation, isCoursePathActive));
+  useEffect(() => {
+    if (isLeaving && isFocused) goBack();
+  }, [isLeaving, isFocused]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
   useEffect(() => {

@@ -79,6 +79,18 @@ test('a control that gets lost is sent once more, then reported', async () => {
   unmount();
 });
 
+test('a control that gets lost as the learner leaves is not sent again', async () => {
+  const {session, publishData, unmount} = enterRoom();
+  publishData.mockRejectedValue(new Error('no way'));
+  await act(() => jest.advanceTimersByTimeAsync(500));
+  publishData.mockClear();
+  act(() => session().skipPractice());
+  unmount();
+  await jest.advanceTimersByTimeAsync(500);
+  expect(publishData).toHaveBeenCalledTimes(1);
+  expect(reportAITutorError).not.toHaveBeenCalled();
+});
+
 test('a typed answer joins the lines only when it has arrived', async () => {
   const {session, sendText} = enterRoom();
   act(() => session().handlePacket({type: 'practice_started', lesson_id: 'th-u01', via: 'tap'}));

@@ -44,10 +44,13 @@ export function useAITutorPracticeSession({
   }));
   const startTimer = useRef<Timer>(undefined);
   const retryTimers = useRef(new Set<Timer>());
+  const hasLeft = useRef(false);
 
   useEffect(() => {
     const retries = retryTimers.current;
+    hasLeft.current = false;
     return () => {
+      hasLeft.current = true;
       clearTimeout(startTimer.current);
       for (const timer of retries) clearTimeout(timer);
     };
@@ -74,6 +77,7 @@ export function useAITutorPracticeSession({
   const send = (control: Exclude<PracticeControl, 'say' | 'nudge'>) => {
     const attempt = () => sendPracticeControl(localParticipant, control);
     attempt().catch(() => {
+      if (hasLeft.current) return;
       const timer = setTimeout(() => {
         retryTimers.current.delete(timer);
         attempt().catch(error => reportAITutorError(error, 'practiceControl', {lessonId, control}));

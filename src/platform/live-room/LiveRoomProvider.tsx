@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import type {JoinableRoom} from './liveRoom';
-import type {LiveRoom, TextStream, VoiceAgent} from './types';
+import type {LiveRoom, VoiceAgent} from './types';
 
 const LiveRoomContext = createContext<LiveRoom | undefined>(undefined);
 
@@ -84,16 +84,4 @@ export function useRoomData(
   const room = useOptionalLiveRoom();
   const listener = useEffectEvent(received);
   useEffect(() => room?.onData((payload, topic) => listener(payload, topic)), [room]);
-}
-
-export function useTextStreams(
-  topic: string,
-  received: (stream: TextStream, identity: string) => void,
-): void {
-  const room = useLiveRoom();
-  const listener = useEffectEvent(received);
-  useEffect(
-    () => room.onTextStream(topic, (stream, identity) => listener(stream, identity)),
-    [room, topic],
-  );
 }

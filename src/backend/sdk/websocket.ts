@@ -1,5 +1,5 @@
 import type {Socket} from 'socket.io-client';
-import {retry} from '@/lib/retry';
+import {loadWhileWanted} from '@/lib/loadWhileWanted';
 import type {NetworkDetector} from '../connectivity';
 import {routeOfDocument} from './documentPaths';
 import type {InternalOperations} from './request';
@@ -33,7 +33,6 @@ export type WebsocketRoutes = {
 type Settle = {resolve: () => void; reject: (error: Error) => void};
 
 const RECONNECTION_ATTEMPTS = 10;
-const LOADING_PAUSES_MS = [1000, 10_000, 60_000];
 const CONNECT_TIMEOUT_MS = 10_000;
 const FIRST_KICK_AFTER_CLOSE_MS = 1000;
 const KICK_BASE_MS = 5000;
@@ -130,13 +129,15 @@ export class WebsocketService {
     const url = this.getWebSocketUrl();
     this.socket?.disconnect();
     // Only learners need it, so the first page comes without.
-    const load = () => import('socket.io-client');
-    const {io} = await retry(load, LOADING_PAUSES_MS, () => this.shouldReconnect);
-    if (!this.shouldReconnect) throw new Error('Disconnected before the connection began');
+    const client = await loadWhileWanted(
+      () => import('socket.io-client'),
+      () => this.shouldReconnect,
+    );
+    if (!client) throw new Error('Disconnected before the connection began');
     let timeout: ReturnType<typeof setTimeout> | undefined;
     await new Promise<void>((resolve, reject) => {
       const settle = {resolve, reject};
-      const socket: Socket | undefined = io(url, {
+      const socket: Socket | undefined = client.io(url, {
         transports: ['websocket'],
         autoConnect: false,
         // Every client has a connection of its own, also after a new sign-in on the same page.

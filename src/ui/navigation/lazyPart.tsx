@@ -1,8 +1,5 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
-import {retry} from '@/lib/retry';
-
-/** Where the network is away for longer, the part comes when it is next needed. */
-const PAUSES_MS = [1000, 5000, 30_000, 120_000];
+import {loadWhileWanted} from '@/lib/loadWhileWanted';
 
 type Source<Props> = {load: () => Promise<ComponentType<Props>>; part?: ComponentType<Props>};
 
@@ -25,11 +22,11 @@ function LazyPart<Props extends object>({
   useEffect(() => {
     if (source.part) return;
     let isGone = false;
-    const load = async () => {
-      source.part = await source.load();
-      if (!isGone) setPart(() => source.part);
-    };
-    retry(load, PAUSES_MS, () => !isGone).catch(() => {});
+    void loadWhileWanted(source.load, () => !isGone).then(part => {
+      if (!part) return;
+      source.part = part;
+      setPart(() => part);
+    });
     return () => {
       isGone = true;
     };

@@ -7,7 +7,7 @@ import {mkdir, readFile, rm, writeFile} from 'node:fs/promises';
 import {dirname} from 'node:path';
 import {fileURLToPath} from 'node:url';
 import {animations} from './animations.mjs';
-import {custom} from './lib/custom.mjs';
+import {custom, drawnWords} from './lib/custom.mjs';
 import {disc, emoji, pair, picture} from './lib/kinds.mjs';
 import {toLottie} from './lib/lottie.mjs';
 import {DENSITY, render} from './lib/render.mjs';
@@ -95,7 +95,10 @@ async function readWords() {
       const [first, second] = shown.split(' ');
       // "a0101000": the last five digits are the lesson, the kind and the word.
       const file = `units/unit${id.slice(1, -5)}/${id}.png`;
-      return [id, [file, second ? pair(first, second, WORD_SIZE) : emoji(first, WORD_SIZE)]];
+      const picture = second
+        ? pair(first, second, WORD_SIZE)
+        : (drawnWords[first]?.(WORD_SIZE) ?? emoji(first, WORD_SIZE));
+      return [id, [file, picture]];
     }),
   );
 }

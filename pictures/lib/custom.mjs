@@ -322,3 +322,33 @@ export const custom = {
   ),
   year,
 };
+
+/** Words that no emoji means, in the soft light of the emoji; a row of `words.tsv` names them. */
+export const drawnWords = {
+  tableLamp: drawWord(`
+    <defs>
+      <radialGradient id="glow"><stop stop-color="#FFE58A" stop-opacity=".9"/><stop offset="1" stop-color="#FFE58A" stop-opacity="0"/></radialGradient>
+      <linearGradient id="shade" x2="1" y2=".4"><stop stop-color="#FFC36B"/><stop offset="1" stop-color="#F07F1D"/></linearGradient>
+      <linearGradient id="wood" x2="1"><stop stop-color="#C58A5B"/><stop offset="1" stop-color="#7A4A2B"/></linearGradient>
+    </defs>
+    <ellipse cx="50" cy="58" rx="46" ry="20" fill="url(#glow)"/>
+    <rect x="46" y="52" width="8" height="32" rx="3" fill="url(#wood)"/>
+    <ellipse cx="50" cy="87" rx="21" ry="6.5" fill="url(#wood)"/>
+    <ellipse cx="50" cy="55" rx="33" ry="6" fill="#FFF3C4"/>
+    <path d="M34 11Q50 7 66 11L83 54Q50 63 17 54Z" fill="url(#shade)"/>
+    <path d="M38 15L27 50" stroke="#FFFFFF" stroke-opacity=".45" stroke-width="5" stroke-linecap="round"/>`),
+  rolledBandage: drawWord(`
+    <defs>
+      <linearGradient id="gauze" x2="0" y2="1"><stop stop-color="#FFFFFF"/><stop offset="1" stop-color="#D8D3C8"/></linearGradient>
+      <linearGradient id="strip" x2="0" y2="1"><stop stop-color="#F6F2EA"/><stop offset="1" stop-color="#DCD6CA"/></linearGradient>
+    </defs>
+    <path d="M30 74H92Q97 74 97 79V84Q97 88 92 88H30Z" fill="url(#strip)"/>
+    <path d="M36 18H62A17 35 0 0 1 62 88H36Z" fill="url(#gauze)"/>
+    <ellipse cx="36" cy="53" rx="19" ry="35" fill="#F4F0E7"/>
+    <path d="M36 26C25 26 22 40 22 53S26 80 36 80 49 68 49 53 44 34 36 34 28 43 28 53 31 72 36 72 43 63 43 53 40 42 36 42" fill="none" stroke="#C9C1B2" stroke-width="2.6" stroke-linecap="round"/>
+    <path d="M62 43V63M54.500 53H69.500" stroke="#E5484D" stroke-width="7" stroke-linecap="round"/>`),
+};
+
+function drawWord(body) {
+  return size => picture(size, size, box(0, 0, size, size, '0 0 100 100', body));
+}

@@ -26,6 +26,20 @@ dictionary th
 pitch 62 165
 `;
 
+/** Words that the synthesiser reads with the sound of their other meaning, in its phonemes. */
+const ENGLISH_SOUNDS: Record<string, string> = {
+  close: "[[kl'oUz]]",
+  excuse: "[[Ekskj'u:z]]",
+  lives: "[[l'Ivz]]",
+  use: "[[j'u:z]]",
+};
+
+const respell = (text: string) =>
+  text.replace(
+    /\b(?:close|excuse|lives|use)\b/gi,
+    word => ENGLISH_SOUNDS[word.toLowerCase()] ?? word,
+  );
+
 const run = promisify(execFile);
 
 /** Speaks with eSpeak NG, and packs the result small with SoX and LAME (all from Debian). */
@@ -48,7 +62,11 @@ export class Synthesiser {
     const [raw, clean, small] = [`${file}.raw.wav`, `${file}.wav`, `${file}.mp3`];
     const isThai = language === 'th';
     const voice = `${isThai ? 'thx' : language}${speaker === MAN ? '' : '+f2'}`;
-    const words = isThai ? thaiPhonemes(transcript ?? '') : text;
+    const words = isThai
+      ? thaiPhonemes(transcript ?? '')
+      : language === 'en'
+        ? respell(text)
+        : text;
     const speed = isThai ? '125' : '140';
     await run('espeak-ng', [`--path=${this.folder}`, '-v', voice, '-s', speed, '-w', raw, words]);
     const trimStart = ['silence', '1', '0.01', '1%'];

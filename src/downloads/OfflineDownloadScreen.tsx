@@ -6,6 +6,7 @@ import {selectMissingUnits} from '@/content/offline/courseUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
+import {capitalizeFirst} from '@/lib/text';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -163,7 +164,7 @@ function Download() {
         {flag ? <ImageBase source={flag} alt="" style={{width: icon.xl, height: icon.xl}} /> : null}
         <View style={{flex: 1, gap: spacing.sm}}>
           <VUText variant="label.lg" color={common[700]} isInRow>
-            {language}
+            {capitalizeFirst(language)}
           </VUText>
           {isOnDevice ? null : (
             <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>

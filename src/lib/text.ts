@@ -35,11 +35,15 @@ export const removeWordsInBrackets = change(text =>
 /** The interface texts write a line break as "/n". */
 export const fixLabelToNextLine = change(text => text.replaceAll('/n', '\n'));
 
-/** "pt-BR" gives "pt". */
+/** For a language's name that stands alone: many languages write it small within a sentence. */
+export const capitalizeFirst = (text: string): string =>
+  text.charAt(0).toLocaleUpperCase() + text.slice(1);
+
 /** "This Month" in a sentence: "This month". */
 export const capitalise = (text: string): string =>
   text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
+/** "pt-BR" gives "pt". */
 export const verifyLocaleString = change(locale => locale.replace(/-.*$/s, ''));
 
 export const isString = (value: unknown): value is string => typeof value === 'string';

@@ -34,7 +34,7 @@ Messages: we write to you by e-mail about offers and learning tips only if you h
 
 Google Firebase: accounts, progress, files, settings of the app, statistics and crash reports
 Bugsnag: error reports
-Amplitude: statistics on how the app is used
+Amplitude: statistics on how the app is used, and a replay of its screens without what you type
 AppsFlyer: through which advertisement or link you came to Vantu
 OneSignal: messages to your phone and e-mails that you have asked for
 Microsoft Azure: scores of your pronunciation

@@ -49,7 +49,7 @@ These terms are an agreement between you and ${operator.name} ("we") about the u
   },
   {
     title: 'Liability',
-    text: 'We run Vantu with care, but we cannot promise that it is always available and free of errors. As far as the law allows, we are not liable for damage that results from its use. This does not limit our liability for intent, gross negligence, or harm to life and health.',
+    text: 'We run Vantu with care, but we cannot promise that it is always available and free of errors. As far as the law allows, we are not liable for damage that results from its use. This does not limit our liability for wilful misconduct, gross negligence, or harm to life and health.',
   },
   {
     title: 'Changes to these terms',
@@ -57,7 +57,7 @@ These terms are an agreement between you and ${operator.name} ("we") about the u
   },
   {
     title: 'Governing law',
-    text: 'The law of the country in which we have our seat applies. If you are a consumer, you keep the protection that the law of your own country gives you.',
+    text: 'The law of the country in which we are based applies. If you are a consumer, you keep the protection that the law of your own country gives you.',
   },
   {
     title: 'If a part does not hold',

@@ -12,6 +12,7 @@ import {ScreenNames} from '@/config/analytics/vocabulary';
 import {selectRestrictedChatbotUnits} from '@/content/dialogue-trainer/selectors';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
+import {capitalizeFirst} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {AuthRoutes, CourseSelectorRoutes} from '@/navigation/routeParams';
@@ -90,7 +91,7 @@ export function LanguagePicker({navigation, route}: Props) {
             <LabelLarge label={text('iSpeak_txt_title')} />
             <ListOptionCommon
               testID="CourseSelectorHeader.NativeLanguage"
-              title={text(`target_txt_${nativeLanguage}`)}
+              title={capitalizeFirst(text(`target_txt_${nativeLanguage}`))}
               leftImage={flagImages[nativeLanguage]}
               isShowTrailing
               onSelect={() => setSheetOpen(true)}

@@ -1,5 +1,6 @@
 import type {ExpoConfig} from 'expo/config';
 import fonts from './fonts.json';
+import phoneTexts from './native/texts.json';
 import {version} from './package.json';
 import type {Settings} from './src/platform/settings';
 
@@ -64,8 +65,13 @@ if (extra.releaseStage === 'production') {
     'VANTU_FIREBASE_STORAGE_BUCKET',
     'VANTU_ERROR_REPORTER_KEY',
     'VANTU_AMPLITUDE_API_KEY',
+    'VANTU_APPSFLYER_APP_ID',
     'VANTU_APPSFLYER_DEV_KEY',
     'VANTU_ONESIGNAL_APP_ID',
+    'VANTU_GOOGLE_IOS_CLIENT_ID',
+    'VANTU_GOOGLE_WEB_CLIENT_ID',
+    'VANTU_FACEBOOK_APP_ID',
+    'VANTU_FACEBOOK_CLIENT_TOKEN',
   ].filter(name => !value(name));
   if (missing.length > 0) {
     throw new Error(`A production build also needs these settings: ${missing.join(', ')}`);
@@ -103,8 +109,10 @@ const fontFiles = Object.entries(fonts).map(([fontFamily, file]) => ({
 // Each upload to a store needs a higher one.
 const buildNumber = value('VANTU_BUILD_NUMBER') ?? '1';
 
-const microphonePermission =
-  'Vantu listens to your pronunciation in speaking exercises, and to you when you talk with the tutor.';
+/** Both systems' kits, so that a build of tomorrow is the one of today. */
+const FACEBOOK_VERSION = '18.0.3';
+
+const {ios, android} = phoneTexts.en;
 
 const config: ExpoConfig = {
   name: 'Vantu',
@@ -121,6 +129,9 @@ const config: ExpoConfig = {
     buildNumber,
     bundleIdentifier: applicationId,
     googleServicesFile: value('VANTU_FIREBASE_IOS_FILE'),
+    config: {usesNonExemptEncryption: false},
+    // By this number the app finds its updates.
+    infoPlist: extra.appsFlyerAppId ? {AppStoreID: extra.appsFlyerAppId} : {},
   },
   android: {
     versionCode: Number(buildNumber),
@@ -141,18 +152,23 @@ const config: ExpoConfig = {
     },
   },
   web: {favicon: './src/images/app/favicon.png'},
+  locales: {th: phoneTexts.th, es: phoneTexts.es},
   plugins: [
+    ['./native/withTranslatedTexts', android],
     [
       'expo-splash-screen',
       {image: './src/images/app/launch.png', imageWidth: 170, backgroundColor: '#FFFFFF'},
     ],
-    ['expo-audio', {enableBackgroundPlayback: false, microphonePermission}],
+    [
+      'expo-audio',
+      {enableBackgroundPlayback: false, microphonePermission: ios.NSMicrophoneUsageDescription},
+    ],
     [
       'expo-image-picker',
       {
-        photosPermission: 'Vantu shows the photo that you choose on your profile.',
-        cameraPermission: 'Vantu takes the photo for your profile.',
-        microphonePermission,
+        photosPermission: ios.NSPhotoLibraryUsageDescription,
+        cameraPermission: ios.NSCameraUsageDescription,
+        microphonePermission: ios.NSMicrophoneUsageDescription,
       },
     ],
     [
@@ -161,14 +177,11 @@ const config: ExpoConfig = {
     ],
     // `withBackupRules` has them.
     ['expo-secure-store', {configureAndroidBackup: false, faceIDPermission: false}],
-    [
-      'expo-tracking-transparency',
-      {
-        userTrackingPermission: 'This tells us which advertisement brought you here.',
-      },
-    ],
+    ['expo-tracking-transparency', {userTrackingPermission: ios.NSUserTrackingUsageDescription}],
     'react-native-appsflyer',
     './native/withBackupRules',
+    './native/withoutScreenSharing',
+    ['./native/withGradleProperties', {facebookSdkVersion: FACEBOOK_VERSION}],
     ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],
     [
       'expo-build-properties',
@@ -176,6 +189,8 @@ const config: ExpoConfig = {
         ios: {
           useFrameworks: 'static',
           forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBRemoteConfig'],
+          // The kit's other parts want exactly this one's version.
+          extraPods: [{name: 'FBSDKCoreKit', version: FACEBOOK_VERSION}],
         },
       },
     ],
@@ -198,7 +213,8 @@ const config: ExpoConfig = {
         widgets: [
           {
             name: 'Streak',
-            description: 'Your learning streak',
+            label: '@string/widget_streak',
+            description: android.widget_streak_description,
             minWidth: '180dp',
             minHeight: '60dp',
             targetCellWidth: 3,

@@ -8,7 +8,12 @@ import {
   unitSoundsPath,
   writtenNumbersPath,
 } from '@/content/download/unitPaths';
-import {removeDotAndSplitSentence} from '@/content/game-content/sortingTiles';
+import {
+  constructCorrectAnswers,
+  removeDotAndSplitSentence,
+  removeSpecialCharExceptDashAndSplit,
+} from '@/content/game-content/sortingTiles';
+import {getExpectedAnswer, judgeAnswer} from '@/games/sorting/sortingRules';
 import {parseGrammarGymFile} from '@/grammar-gym/file/grammarGymFile';
 import {parseContentId} from '@/lib/contentIds';
 import {padToTwoDigits} from '@/lib/unitIds';
@@ -107,6 +112,7 @@ function findUniqueCourseProblems(native: string, target: string): string[] {
     ...Object.keys(merge(files.words))
       .filter(id => !pictures[`${id}.png`])
       .map(id => `${id} has no picture`),
+    ...findRefusedAnswers(read('nativeLanguage', 'sentences')),
     ...findUnitProblems(
       files,
       translations,
@@ -125,6 +131,7 @@ function findUnitProblems(
   const items = [...words, ...sentences, ...dialogues];
   return [
     ...findSentenceProblems(words, sentences, translations),
+    ...findRefusedAnswers(sentences),
     ...findDialogueProblems(dialogues),
     ...findItemProblems(items, translations, unit),
     ...findSoundProblems(Object.keys(merge(items)), sounds),
@@ -229,6 +236,33 @@ function findSentenceProblems(
         .filter((meaning, position) => meanings.indexOf(meaning) !== position)
         .map(meaning => `lesson ${index + 1} has "${meaning}" twice`),
     ];
+  });
+}
+
+/** Learners put the words of a sentence in order, and with transcripts on they see how these sound. */
+function findRefusedAnswers(sentences: ContentFile): string[] {
+  return Object.values(merge(sentences)).flatMap(item => {
+    const {original, alternatives, transcript = '', transcriptionAlternatives = []} = item;
+    const sentence = {original, alternatives, transcript, transcriptionAlternatives};
+    const isAccepted = (answer: string, isTranscriptMode: boolean) => {
+      const tiles = constructCorrectAnswers(original, transcript, {}, isTranscriptMode);
+      const placed = removeSpecialCharExceptDashAndSplit(answer).flatMap(word => {
+        const place = tiles.findIndex(({translation}) => translation === word);
+        return place < 0 ? [] : tiles.splice(place, 1);
+      });
+      const expected = getExpectedAnswer(sentence, {numbers: {}, isTranscriptMode});
+      const judged = judgeAnswer(placed, expected, {
+        isChecked: true,
+        isTranscriptMode,
+        isRightToLeft: false,
+      });
+      return judged.isCorrect && tiles.length === 0;
+    };
+    const refused = [
+      ...[original, ...alternatives].filter(answer => !isAccepted(answer, false)),
+      ...transcriptionAlternatives.filter(answer => !isAccepted(answer, true)),
+    ];
+    return refused.map(answer => `"${answer}" is refused for "${original}"`);
   });
 }
 

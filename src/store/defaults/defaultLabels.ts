@@ -704,7 +704,7 @@ In the settings:
   txt_desc_script_th_special_vowels:
     'These signs look like vowels but also hold a consonant sound.',
   txt_desc_script_th_tones:
-    'Four small marks above the consonant change the tone, and with it the meaning of a word.',
+    'Four small marks above the consonant change the tone, and with it the meaning of a word. These tones are those of mid-class consonants.',
   txt_desc_script_th_vowels:
     'Vowels stand before, after, above or below the consonant they belong to. They can be short or long.',
   txt_desc_share_vantu_wrapped_2026:

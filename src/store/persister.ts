@@ -22,6 +22,8 @@ export const persister = startPersister(store, {
   // A course fills these two with megabytes, one unit at a time.
   split: {contentData: 2, scriptContent: 2},
   skip: ['ui'],
+  // Nobody withholds anything from a learner without an organisation.
+  nullable: ['offlineContent.restrictedUnits', 'chatbot.restrictedChatbotUnits'],
   onError: reportError,
 });
 

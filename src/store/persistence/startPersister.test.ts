@@ -69,6 +69,7 @@ async function start(
     });
     persister.subscribe(resolve);
   });
+  await jest.advanceTimersByTimeAsync(0);
   return {store, errors, setAside};
 }
 
@@ -247,7 +248,20 @@ test.each<[string, string, Migrations]>([
   expect(store.getState().a).toEqual({p: 1, q: {r: 1, added: 2}});
 });
 
-test('nothing is written before the stored state has been read', async () => {
+test('a learner whose null is right starts without a report and without a write', async () => {
+  const device = new Device();
+  const initial = {a: {withheld: [], text: ''}};
+  const options = {nullable: ['a.withheld']};
+  const {store} = await start(device.storage, options, initial);
+  store.dispatch(set({a: {withheld: null, text: 'kept'}}));
+
+  const {operations} = device;
+  const next = await start(device.storage, options, initial);
+  expect(next.store.getState().a).toEqual({withheld: null, text: 'kept'});
+  expect([next.errors, next.setAside, device.operations]).toEqual([[], [], operations]);
+});
+
+test('nothing is written before the stored state has been read and the screens know of it', async () => {
   const writes: TreeBatch[] = [];
   let finishLoading = (_: Map<string, string>) => {};
   const storage: TreeStorage = {
@@ -278,6 +292,8 @@ test('nothing is written before the stored state has been read', async () => {
   const rehydrated = new Promise<void>(resolve => persister.subscribe(resolve));
   finishLoading(new Map());
   await rehydrated;
+  expect(writes).toHaveLength(0);
+  await jest.advanceTimersByTimeAsync(0);
   expect([...(writes[0]?.keys() ?? [])]).toEqual(['#meta', 'a', 'list', 'big']);
 });
 

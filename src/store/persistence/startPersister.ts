@@ -1,6 +1,7 @@
 import type {Action, Reducer, Store} from '@reduxjs/toolkit';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import {isPlainRecord} from '@/lib/isPlainRecord';
+import {wait} from '@/lib/wait';
 import type {TreeBatch, TreeStorage} from '@/platform/storage/treeStorage';
 import {type Migrations, migrate} from './migrate';
 import {isDefined, omit, pickIf, type Tree} from './storedValues';
@@ -22,6 +23,8 @@ export type PersisterOptions = {
   split: Split;
   /** Slices that live in memory only. */
   skip: readonly string[];
+  /** Fields, as "slice.field", where null is as good a value as the initial one. */
+  nullable?: readonly string[];
   onError(error: unknown): void;
 };
 
@@ -64,13 +67,18 @@ const isAlike = (value: unknown, initial: unknown): boolean =>
 function mergeStored(
   state: Tree,
   stored: Tree,
+  nullable: readonly string[] = [],
   onWrongKind: (slice: string, field: string) => void = () => {},
 ): Tree {
   const merged = {...state};
   for (const [key, initial] of Object.entries(state)) {
     const slice = stored[key];
     if (isPlainRecord(slice) && isPlainRecord(initial)) {
-      const wrong = Object.keys(slice).filter(field => !isAlike(slice[field], initial[field]));
+      const wrong = Object.keys(slice).filter(
+        field =>
+          !isAlike(slice[field], initial[field]) &&
+          !(slice[field] === null && nullable.includes(`${key}.${field}`)),
+      );
       for (const field of wrong) onWrongKind(key, field);
       merged[key] = {...initial, ...omit(slice, wrong)};
     } else if (Array.isArray(slice) && Array.isArray(initial)) {
@@ -139,7 +147,8 @@ export function startPersister(
     }
   }
 
-  async function load(): Promise<void> {
+  /** Puts the stored state in place, and tells how the storage stands to it. */
+  async function load() {
     const [stored, secrets] = await Promise.all([
       storage.load(),
       options.loadSecrets().catch(error => {
@@ -174,34 +183,46 @@ export function startPersister(
       const onFailure = (failed: string[], cause: unknown) =>
         setAside(failed, new Error(`The stored ${failed.join(', ')} can't be updated`, {cause}));
       const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
-      const merged = mergeStored(initial, tree, (slice, field) =>
+      const merged = mergeStored(initial, tree, options.nullable, (slice, field) =>
         setAside([slice], new Error(`The stored ${slice}.${field} is of another kind`)),
       );
       store.dispatch({type: REHYDRATED, tree: mergeStored(merged, secrets)});
     }
-    if (unusable.size > 0) {
-      await options.setAside(unusable).catch(onError);
-    }
-    isStale = stored.get(META) !== meta || unusable.size > 0;
-    saved = isStale ? {} : omit(store.getState() as Tree, outdated);
+    const mustReplaceAll = stored.get(META) !== meta || unusable.size > 0;
+    return {
+      unusable,
+      mustReplaceAll,
+      known: mustReplaceAll ? {} : omit(store.getState() as Tree, outdated),
+    };
   }
 
-  void load()
-    // The app runs without what it can't read, and writes nothing over it.
-    .catch(onError)
-    .then(() => {
-      isRehydrated = true;
-      flush();
-      store.subscribe(saveUnlessWaiting);
-      for (const listener of [...listeners]) {
-        try {
-          listener();
-        } catch (error) {
-          // The screens are among those that still wait.
-          onError(error);
-        }
+  function tellListeners(): void {
+    isRehydrated = true;
+    for (const listener of [...listeners]) {
+      try {
+        listener();
+      } catch (error) {
+        // The screens are among those that still wait.
+        onError(error);
       }
-    });
+    }
+  }
+
+  async function start(): Promise<void> {
+    const loaded = await load().catch(onError);
+    tellListeners();
+    // The app runs without what it can't read, and writes nothing over it.
+    if (!loaded) return;
+    // After an update everything may be written anew. The first screen comes before.
+    await wait(0);
+    if (loaded.unusable.size > 0) await options.setAside(loaded.unusable).catch(onError);
+    saved = loaded.known;
+    isStale = loaded.mustReplaceAll;
+    flush();
+    store.subscribe(saveUnlessWaiting);
+  }
+
+  void start();
 
   return {
     isRehydrated: () => isRehydrated,

@@ -36,6 +36,9 @@ test.each<[string, PartialComparisonConfig | undefined, string]>([
     {cleaning: {stripEmoji: true}, comparison: {ignorePunctuation: false}},
     'hi there',
   ],
+  ['น้ำ', undefined, 'น้ำ'],
+  ['น้ำ', spoken, 'น้ำ'],
+  ['\u0e99\u0ecd\u0ec9\u0eb2', spoken, 'ນ້ຳ'],
   ['', spoken, ''],
 ])('%j is compared as its words alone (%#)', (text, config, expected) => {
   expect(clean(text, config).text).toBe(expected);

@@ -1,6 +1,6 @@
 import {lowerCaseForLanguage} from '@/ui/typography/caseMapping';
 import type {ComparisonConfig} from './comparisonConfig';
-import {foldLatinDiacritics} from './diacritics';
+import {foldLatinDiacritics, normalizeUnicode} from './diacritics';
 import {normalizeNumberTokens} from './numbers';
 
 /** The names of the steps that ran, in their order, help to understand a verdict. */
@@ -29,9 +29,7 @@ function clean(source: string, {cleaning, comparison}: ComparisonConfig): Cleani
     removeDisallowedCharacters(text, stripEmoji),
   );
   step(!cleaning.removeSpecialChars && stripEmoji, 'stripEmoji', stripEmojiOnly);
-  step(cleaning.normalizeUnicode, 'unicodeNFKD_NFC', text =>
-    text.normalize('NFKD').normalize('NFC'),
-  );
+  step(cleaning.normalizeUnicode, 'unicodeNFKD_NFC', normalizeUnicode);
   step(true, 'normalizeWhitespace', normalizeWhitespace);
   step(!comparison.caseSensitive, 'caseFold', foldCase);
   const {ignorePunctuation} = comparison;

@@ -155,6 +155,7 @@ jest.mock('expo-notifications', () => ({
 }));
 jest.mock('expo-audio', () => ({
   setAudioModeAsync: async () => {},
+  setIsAudioActiveAsync: jest.fn(async () => {}),
   createAudioPlayer: jest.fn(() => {
     let tell;
     return {

@@ -2,6 +2,7 @@ import {writeFile} from 'node:fs/promises';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {expect} from '@playwright/test';
+import {toWav} from '@/lib/wav';
 import {CourseContent} from '../local-cloud/content/courseContent';
 import {SAMPLE_RATE} from '../local-cloud/speech/ears/findSpeech';
 import {SoundDecoder} from '../local-cloud/speech/ears/soundDecoder';
@@ -30,23 +31,12 @@ const lines = new CourseContent('sample-course/content').recordedLines('th');
 async function say(text?: string) {
   const line = lines.find(line => line.text === text);
   const samples = line ? await new SoundDecoder().decode(line.mp3) : new Float32Array();
-  const file = Buffer.alloc(44 + 2 * (samples.length + 7 * SAMPLE_RATE));
-  file.write('RIFF');
-  file.writeUInt32LE(file.length - 8, 4);
-  file.write('WAVEfmt ', 8);
-  file.writeUInt32LE(16, 16);
-  file.writeUInt16LE(1, 20);
-  file.writeUInt16LE(1, 22);
-  file.writeUInt32LE(SAMPLE_RATE, 24);
-  file.writeUInt32LE(2 * SAMPLE_RATE, 28);
-  file.writeUInt16LE(2, 32);
-  file.writeUInt16LE(16, 34);
-  file.write('data', 36);
-  file.writeUInt32LE(file.length - 44, 40);
-  for (const [place, sample] of samples.entries()) {
-    file.writeInt16LE(sample * 32_767, 44 + 2 * (place + SAMPLE_RATE));
-  }
-  await writeFile(SPOKEN, file);
+  const sound = new Int16Array(samples.length + 7 * SAMPLE_RATE);
+  sound.set(
+    samples.map(sample => sample * 32_767),
+    SAMPLE_RATE,
+  );
+  await writeFile(SPOKEN, toWav([new Uint8Array(sound.buffer)], SAMPLE_RATE));
 }
 
 test('silence gets another try, and who says the right words goes on', async ({page}) => {

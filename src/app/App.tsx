@@ -8,6 +8,7 @@ import {navigationRef} from '@/navigation/navigationRef';
 import {setDocumentLanguage} from '@/platform/app/documentLanguage';
 import {GestureRoot} from '@/platform/app/gestureRoot';
 import {hideLaunchScreen} from '@/platform/app/launchScreen';
+import {giveAudioBack} from '@/platform/media/audioTurn';
 import {screenView} from '@/platform/media/screenView';
 import {useAppSelector} from '@/store/hooks';
 import {queryClient} from '@/store/queryClient';
@@ -66,6 +67,7 @@ function AppNavigation() {
       documentTitle={{enabled: false}}
       ref={navigationRef}
       navigationInChildEnabled
+      onStateChange={giveAudioBack}
     >
       <ServiceController />
       <View ref={screenView} collapsable={false} style={{flex: 1}}>

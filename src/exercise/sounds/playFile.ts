@@ -2,7 +2,8 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {UNIT_SOUNDS} from '@/content/files/unzipFile';
 import {parseContentId} from '@/lib/contentIds';
-import {claimAudio, type LoadedSound, loadSound} from '@/platform/media/sound';
+import {claimAudio} from '@/platform/media/audioTurn';
+import {type LoadedSound, loadSound} from '@/platform/media/sound';
 import {documentDirectory, exists} from '@/platform/storage/files';
 
 export const SOUND_CORRECT = 'soundcorrect.mp3';

@@ -7,10 +7,10 @@ import {RESULT_MODE} from '@/lib/constants';
 import {isIOS} from '@/platform/platformConstant';
 import {ensureAzureMicrophonePermission} from '@/speaking/permissions/microphonePermission';
 import type {TakeAdapter} from '@/speaking/recognition/azureSessions';
-import {replayRecorderOn, type TakeState} from '@/speaking/take/take';
+import {replayRecorderOn, type TakeState, viewOf} from '@/speaking/take/take';
 import type {TakeMachine} from '@/speaking/take/useTakeMachine';
 import {recordSpeakingGameUsage} from '@/store/slices/storage';
-import {startAudioRecording, stopAudioRecording} from './replay/ownTake';
+import {recordSound, startAudioRecording, stopAudioRecording} from './replay/ownTake';
 import type {SpeakingBaseState} from './useAzureSpeakingBase';
 
 /** Turns what the learner does into a take, and what becomes of the take into an answer. */
@@ -22,17 +22,23 @@ export function useSpeakingTake(
 ) {
   /** Another try at the same words earns nothing more. */
   const hasCounted = useRef(false);
+  /** Tells whether what a tap has begun is still wanted. */
+  const taps = useRef(0);
 
   async function startTake() {
+    const tap = ++taps.current;
     if (base.isRateLimited) {
       send({type: 'refuse', cause: 'rateLimit'});
       return;
     }
-    if (!(await base.ensureKeysBeforeMic())) {
+    const hasKeys = await base.ensureKeysBeforeMic();
+    if (tap !== taps.current) return;
+    if (!hasKeys) {
       send({type: 'refuse', cause: 'keys'});
       return;
     }
     const {granted, needsSettings} = await ensureAzureMicrophonePermission();
+    if (tap !== taps.current) return;
     if (needsSettings) base.setIsPermissionGranted(true);
     if (!granted) return;
     const input = {
@@ -41,6 +47,7 @@ export function useSpeakingTake(
       language: base.targetLanguageData,
       phraseText: base.mainAsset,
       writtenNumbers: base.writtenNumbers,
+      onSound: isIOS ? recordSound : undefined,
     };
     send({type: 'start', input});
   }
@@ -65,8 +72,11 @@ export function useSpeakingTake(
   function respond(previous: TakeState, next: TakeState) {
     const isRecorded = replayRecorderOn(next);
     if (isIOS && isRecorded !== replayRecorderOn(previous)) {
-      void (isRecorded ? startAudioRecording() : stopAudioRecording());
+      if (isRecorded) startAudioRecording();
+      else stopAudioRecording();
     }
+    // The microphone opens next, and would hear the app say the text.
+    if (next.phase === 'starting') silenceSounds();
     if (next.phase === 'starting' && previous.phase === 'idle') {
       base.dispatch(recordSpeakingGameUsage());
     } else if (next.phase === 'scored') {
@@ -106,6 +116,12 @@ export function useSpeakingTake(
       }
       silenceSounds();
       if (read().phase === 'idle') void startTake();
+    },
+
+    /** Ends what a tap has begun, without a result: the learner does something else. */
+    abandon() {
+      taps.current++;
+      if (viewOf(read()).isRecognitionActive) send({type: 'reset'});
     },
 
     retake() {

@@ -1,10 +1,13 @@
 import {
   AndroidAudioTypePresets,
   type AppleAudioConfiguration,
+  AudioDeviceModule,
+  AudioEngineMuteMode,
   AudioSession,
   setupIOSAudioManagement,
 } from '@livekit/react-native';
-import {claimAudio} from '../media/sound';
+import {Platform} from 'react-native';
+import {claimAudio, holdAudio} from '../media/audioTurn';
 
 /** Without the profile for calls, in which Bluetooth headphones sound like a telephone. */
 const APPLE_HEADPHONES: AppleAudioConfiguration = {
@@ -25,19 +28,28 @@ const APPLE_LOUDSPEAKER: AppleAudioConfiguration = {
   audioMode: 'videoChat',
 };
 
+let letGo: (() => void) | undefined;
+
 /** On headphones the room sounds like media, else like a call. */
 export async function startAudioSession(isOnHeadphones: boolean): Promise<void> {
   // The same with and without the microphone, or the tutor's voice would change at each turn.
   const configuration = isOnHeadphones ? APPLE_HEADPHONES : APPLE_LOUDSPEAKER;
   setupIOSAudioManagement(true, {recording: configuration, playout: configuration});
+  // A muted iPhone would go on listening, with its light on, to notice who speaks while muted.
+  if (Platform.OS === 'ios') {
+    await AudioDeviceModule.setMuteMode(AudioEngineMuteMode.RestartEngine).catch(() => {});
+  }
   const {communication, media} = AndroidAudioTypePresets;
   await AudioSession.configureAudio({
     android: {audioTypeOptions: isOnHeadphones ? media : communication},
   });
+  letGo ??= holdAudio();
   await AudioSession.startAudioSession();
 }
 
 export async function stopAudioSession(): Promise<void> {
+  letGo?.();
+  letGo = undefined;
   await AudioSession.stopAudioSession();
   // Or else an iPhone would go on playing everything as in a call.
   await claimAudio();

@@ -1,5 +1,7 @@
-import {AudioModule} from 'expo-audio';
-import {allowRecording} from './recordingMode';
+import {AudioModule, setAudioModeAsync} from 'expo-audio';
+import {claimAudio, holdAudio} from './audioTurn';
+
+let open = 0;
 
 /**
  * Hears live: calls back with pieces of 16-bit little-endian mono sound until the returned
@@ -9,7 +11,8 @@ export async function startMicrophone(
   sampleRate: number,
   onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
-  const endRecording = await allowRecording();
+  const letGo = holdAudio();
+  open++;
   const stream = new AudioModule.AudioStream({sampleRate, channels: 1, encoding: 'int16'});
   const subscription = stream.addListener('audioStreamBuffer', ({data}) =>
     onSound(new Uint8Array(data)),
@@ -18,9 +21,18 @@ export async function startMicrophone(
     subscription.remove();
     stream.stop();
     stream.release();
-    endRecording();
+    open--;
+    // Playing alone sounds better. Setting it would also stop another microphone.
+    if (open === 0) void claimAudio();
+    letGo();
   };
   try {
+    // An iPhone hears only while its sound is set up for that.
+    await setAudioModeAsync({
+      allowsRecording: true,
+      interruptionMode: 'doNotMix',
+      playsInSilentMode: true,
+    });
     await stream.start();
   } catch (error) {
     stop();

@@ -1,13 +1,9 @@
-import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import {createAudioPlayer} from 'expo-audio';
 import {currentAppState} from '../app/appState';
 import type {LoadedSound, SoundSource} from '../types';
+import {holdAudio} from './audioTurn';
 
 export type {LoadedSound, SoundSource};
-
-/** Sounds play even when the phone is silenced, and other apps' sounds pause for them. */
-export async function claimAudio(): Promise<void> {
-  await setAudioModeAsync({interruptionMode: 'doNotMix', playsInSilentMode: true});
-}
 
 /** A sound that pauses for longer has lost its turn to another app for good, which nothing else tells. */
 const LONGEST_PAUSE_S = 3;
@@ -16,7 +12,8 @@ const LONGEST_PAUSE_S = 3;
 export function loadSound(source: SoundSource): Promise<LoadedSound> {
   return new Promise((resolve, reject) => {
     const uri = typeof source === 'string' && source.startsWith('/') ? `file://${source}` : source;
-    const player = createAudioPlayer(uri, {updateInterval: 100});
+    // Or else an iPhone's microphone and the tutor's voice would end with this sound.
+    const player = createAudioPlayer(uri, {updateInterval: 100, keepAudioSessionActive: true});
     let isReady = false;
     let isReleased = false;
     let end: ((reachedEnd: boolean) => void) | undefined;
@@ -47,6 +44,7 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
     function play({rate = 1, volume = 1} = {}): Promise<boolean> {
       end?.(false);
       if (isReleased || rate === 0) return Promise.resolve(false);
+      const letGo = holdAudio();
       return new Promise(settle => {
         let pausedFor = 0;
         const check = setInterval(() => {
@@ -60,6 +58,7 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
         end = reachedEnd => {
           clearInterval(check);
           end = undefined;
+          letGo();
           settle(reachedEnd);
         };
         player.volume = volume;

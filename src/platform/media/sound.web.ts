@@ -4,9 +4,6 @@ import type {LoadedSound, SoundSource} from '../types';
 
 export type {LoadedSound, SoundSource};
 
-/** A browser mixes the sounds of its pages by itself. */
-export async function claimAudio(): Promise<void> {}
-
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
   const audio = new Audio(await addressOf(source));
   let isReleased = false;

@@ -184,6 +184,7 @@ class AzureSession implements RecognitionSession {
       this.stream?.write(pcm.buffer);
       this.secondHearing?.stream.write(pcm.buffer);
       publishMicLevel(pcm);
+      this.input.onSound?.(pcm);
     });
   }
 

@@ -20,6 +20,8 @@ export type TakeInput = {
   language: LanguageCourse;
   phraseText: string;
   writtenNumbers: WrittenNumbers;
+  /** Also gets what the microphone hears: 16-bit little-endian mono samples. */
+  onSound?: (pcm: Uint8Array) => void;
 };
 
 /** How a session with the speech service ended. A lost one may be tried again. */

@@ -1,37 +1,48 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {startRecording} from '@/platform/media/recorder';
+import {toWav} from '@/lib/wav';
 import {type LoadedSound, loadSound} from '@/platform/media/sound';
-import {cacheDirectory} from '@/platform/storage/files';
+import {cacheDirectory, writeFile} from '@/platform/storage/files';
+import {AZURE_LIVE_AUDIO} from '@/speaking/recognition/azureSessions';
 
-// The learner's own voice, to be heard beside the score. The next take replaces it.
+// The learner's own voice, to be heard beside the score. The next take replaces it. It is made of the
+// sound that the speech service gets: a recorder of its own would take the microphone away.
 
-const RECORDING_FILE_PATH = `${cacheDirectory}/vantu_speaking_take.m4a`;
+const RECORDING_FILE_PATH = `${cacheDirectory}/vantu_speaking_take.wav`;
 
-let recording: Promise<() => Promise<void>> | undefined;
-let hasTake = false;
+let isRecording = false;
+let pieces: Uint8Array[] = [];
+let isSaved = Promise.resolve(false);
 
-export async function startAudioRecording(): Promise<void> {
-  hasTake = false;
-  recording = startRecording(RECORDING_FILE_PATH);
-  await recording.catch(BugTracker.notify);
+export function startAudioRecording(): void {
+  isRecording = true;
+  pieces = [];
+  isSaved = Promise.resolve(false);
 }
 
-export async function stopAudioRecording(): Promise<void> {
-  const started = recording;
-  recording = undefined;
-  const stop = await started?.catch(() => undefined); // reported when it failed to start
-  if (!stop) return;
+/** Takes what the microphone hears; between two takes it is nobody's. */
+export function recordSound(pcm: Uint8Array): void {
+  if (isRecording) pieces.push(pcm);
+}
+
+export function stopAudioRecording(): void {
+  isRecording = false;
+  if (pieces.length > 0) isSaved = save();
+  pieces = [];
+}
+
+async function save(): Promise<boolean> {
   try {
-    await stop();
-    hasTake = true;
+    await writeFile(RECORDING_FILE_PATH, toWav(pieces, AZURE_LIVE_AUDIO.sampleRate));
+    return true;
   } catch (error) {
     BugTracker.notify(error);
+    return false;
   }
 }
 
 /** The last take, ready to be played; nothing when there is none. */
 export async function loadAudioRecording(): Promise<LoadedSound | undefined> {
-  if (!hasTake) return undefined;
+  if (!(await isSaved)) return undefined;
   try {
     return await loadSound(RECORDING_FILE_PATH);
   } catch (error) {

@@ -1,0 +1,34 @@
+import {createAudioPlayer} from 'expo-audio';
+import {readBytes} from '@/platform/storage/files';
+import {loadAudioRecording, recordSound, startAudioRecording, stopAudioRecording} from './ownTake';
+
+jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
+jest.mock('@/speaking/recognition/azureSessions', () => ({
+  AZURE_LIVE_AUDIO: {sampleRate: 16_000},
+}));
+
+const recordings = () =>
+  jest.mocked(createAudioPlayer).mock.calls.map(([source]) => String(source));
+
+test('a take is what was heard between its start and its end, as a file to play', async () => {
+  recordSound(new Uint8Array([9, 9]));
+  startAudioRecording();
+  recordSound(new Uint8Array([1, 2]));
+  recordSound(new Uint8Array([3, 4]));
+  stopAudioRecording();
+  recordSound(new Uint8Array([9, 9]));
+  expect((await loadAudioRecording())?.duration).toBe(1);
+
+  const [address = ''] = recordings();
+  expect(address).toMatch(/^file:.+\.wav$/);
+  const file = Buffer.from(await readBytes(address.replace('file://', '')));
+  expect(file.subarray(0, 16).toString()).toBe(`RIFF${'\x28\0\0\0'}WAVEfmt `);
+  expect(file.readUInt32LE(24)).toBe(16_000);
+  expect([...file.subarray(40)]).toEqual([4, 0, 0, 0, 1, 2, 3, 4]);
+});
+
+test('a take in which nothing was heard is not played, nor the one before it', async () => {
+  startAudioRecording();
+  stopAudioRecording();
+  expect(await loadAudioRecording()).toBeUndefined();
+});

@@ -37,6 +37,8 @@ export type GameHandle = {
   onContinueHandler?(): void;
   /** An error report opens: note what is on the screen. */
   onErrorIconPress?(): void;
+  /** Settings, the question whether to leave, or another screen opens above the game. */
+  onCovered?(): void;
   /** The tip over the step was dismissed. */
   onStartHandler?(): void;
 };

@@ -1,8 +1,9 @@
 /** @jest-environment ./jest.browser.js */
 import {QueryClient, QueryClientProvider} from '@tanstack/react-query';
 import {act, fireEvent, render, screen} from '@testing-library/react';
+import {createRef} from 'react';
 import {Provider} from 'react-redux';
-import type {SpeakingGameProps} from '@/exercise/contract';
+import type {GameHandle, SpeakingGameProps} from '@/exercise/contract';
 import {FakeRunner, type RunnerCall} from '@/lesson/testing/fakeRunner';
 import {AZURE_KEYS_QUERY_KEY} from '@/speaking/credentials/azureKeysQuery';
 import type {SessionOutcome} from '@/speaking/take/take';
@@ -135,6 +136,19 @@ test('after an error the learner tries again, or gives the word up by closing th
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(counted(calls)).toEqual(['setIsCorrectAnswer false', 'setNumberOfMistakes 1']);
   expect(screen.getByTestId('BottomNavAnswerFeedback').textContent).toContain('0%');
+});
+
+test('what opens above the exercise ends the take without a result', async () => {
+  const ref = createRef<GameHandle>();
+  const {calls, press} = play({ref});
+  await press('IconButtonLargePulsing.MicrophoneButton');
+  const session = mockSessions.at(-1) as SessionCallbacks;
+  await act(async () => session.opened());
+  await act(async () => ref.current?.onCovered?.());
+  await act(async () => session.ended({kind: 'unrecoverable'}));
+  expect(screen.queryByTestId('MicLevelBars')).toBeNull();
+  expect(screen.queryByTestId('SpeakingErrorModal.PrimaryButton')).toBeNull();
+  expect(counted(calls)).toEqual([]);
 });
 
 test.each([

@@ -38,6 +38,7 @@ export function SpeakingGameBody({
   const {isSpeaking, isResultSheetVisible} = take.view;
   const playSound = () => base.playSound();
   useImperativeHandle(game.ref, () => ({
+    onCovered: take.abandon,
     onErrorIconPress() {
       const name = game.reads === 'sentence' ? SENTENCE_ID : WORD_ID;
       dispatch(uiActions.updateErrorReportPhrases([{id: [base.mainAssetName], name}]));

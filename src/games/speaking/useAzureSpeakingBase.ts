@@ -37,7 +37,7 @@ export function useAzureSpeakingBase(
   return {
     ...data,
     ...playback,
-    ...useAzureSpeakingMicReadiness(isSpeaking),
+    ...useAzureSpeakingMicReadiness(isSpeaking, props.currentGameIndex === 0),
     dispatch,
     navigation: useNavigation(),
     writtenNumbers: useAppSelector(state => selectWrittenNumbers(state, currentGameData.unit)),

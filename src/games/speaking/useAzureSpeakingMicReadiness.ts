@@ -1,5 +1,10 @@
+import {useEffect, useState} from 'react';
 import {areAzureCredentialsUsable} from '@/speaking/credentials/azureKeys';
-import {ensureAzureKeysReady, readAzureKeysCache} from '@/speaking/credentials/azureKeysQuery';
+import {
+  ensureAzureKeysReady,
+  LONGEST_KEYS_WAIT_MS,
+  readAzureKeysCache,
+} from '@/speaking/credentials/azureKeysQuery';
 import {useAzureKeysQueryWithClient} from '@/speaking/credentials/useAzureKeysQuery';
 import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
@@ -7,17 +12,33 @@ import {type AzureKeys, selectAzureService} from '@/store/slices/storage';
 import {useText} from '@/ui/texts/useLabels';
 
 /** Whether the speech service would let the learner in now. */
-export function useAzureSpeakingMicReadiness(isSpeaking: boolean) {
+export function useAzureSpeakingMicReadiness(isSpeaking: boolean, isFirstStep: boolean) {
   const text = useText();
   const {dispatch, getState} = useAppStore();
   const {uid, isUserLoggedIn} = useAppSelector(selectCurrentUserData);
-  const {queryClient, refetch, isPending, isError, isReady} = useAzureKeysQueryWithClient({
-    enabled: !!isUserLoggedIn && !!uid,
-  });
-  const isMicLoading = isPending && !isSpeaking;
+  const {queryClient, refetch, isPending, hasFailedOnce, isError, isReady} =
+    useAzureKeysQueryWithClient({enabled: !!isUserLoggedIn && !!uid});
+
+  // Only before the lesson, and once: without keys the learner can still hear the text, or skip it.
+  const [isAzurePending, setIsAzurePending] = useState(isFirstStep && isPending);
+  if (isAzurePending && (!isPending || hasFailedOnce)) setIsAzurePending(false);
+  useEffect(() => {
+    if (!isAzurePending) return;
+    const timer = setTimeout(() => setIsAzurePending(false), LONGEST_KEYS_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isAzurePending]);
+
+  const [isTapWaiting, setIsTapWaiting] = useState(false);
+  const isMicLoading = isTapWaiting && !isSpeaking;
+
+  /** Never fetches. */
+  const getUsableAzureKeys = (): AzureKeys | undefined =>
+    [readAzureKeysCache(queryClient), selectAzureService(getState())].find(
+      areAzureCredentialsUsable,
+    );
 
   return {
-    isAzurePending: isPending,
+    isAzurePending,
     isMicLoading,
     micLoadingText:
       isError && !isReady
@@ -25,17 +46,17 @@ export function useAzureSpeakingMicReadiness(isSpeaking: boolean) {
         : isMicLoading
           ? text('txt_loading')
           : undefined,
-    ensureKeysBeforeMic: async (): Promise<boolean> =>
-      !!(await ensureAzureKeysReady({
+    async ensureKeysBeforeMic(): Promise<boolean> {
+      setIsTapWaiting(!getUsableAzureKeys());
+      const keys = await ensureAzureKeysReady({
         queryClient,
         refetch,
         dispatch,
         persistedKeys: selectAzureService(getState()),
-      })),
-    /** Never fetches. */
-    getUsableAzureKeys: (): AzureKeys | undefined =>
-      [readAzureKeysCache(queryClient), selectAzureService(getState())].find(
-        areAzureCredentialsUsable,
-      ),
+      });
+      setIsTapWaiting(false);
+      return !!keys;
+    },
+    getUsableAzureKeys,
   };
 }

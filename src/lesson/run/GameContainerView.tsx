@@ -119,6 +119,10 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
   const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
   useShownSpan(VANTU_SCREENS.GameContainerView);
+  useEffect(
+    () => navigation.addListener('blur', () => gameRef.current?.onCovered?.()),
+    [navigation, gameRef],
+  );
 
   if (!isPlayable) return null;
 
@@ -174,6 +178,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
         onPressContinueButton={() => actions.onPressContinueButton()}
         isHiddenProgressBar={isHiddenProgressBar}
         setIsShowingVantuMessage={runner.setIsShowingVantuMessage}
+        onCoverGame={() => gameRef.current?.onCovered?.()}
         onQuitVantuMessage={() => gameRef.current?.onStartHandler?.()}
         isCorrectMistakes={isCorrectMistakes}
         onQuitCorrectMistakes={runner.quitPass}

@@ -33,6 +33,8 @@ type GameSubContainerViewProps = Omit<
   isHiddenProgressBar: boolean;
   setIsShowingVantuMessage: (isShowing: boolean) => void;
   onQuitVantuMessage: () => void;
+  /** Settings open, or the question whether to leave. */
+  onCoverGame: () => void;
   children?: ReactNode;
 };
 
@@ -46,7 +48,12 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const {width} = useWindowSize();
   const {isAnonymous} = useAppSelector(selectCurrentUserData);
   const [isSettingsOpen, setSettingsOpen] = useState(false);
+  const openSettings = (isOpen: boolean) => {
+    if (isOpen) props.onCoverGame();
+    setSettingsOpen(isOpen);
+  };
   const openQuitSheet = () => {
+    props.onCoverGame();
     dispatch(updateIsShowQuitModal(true));
     dispatch(updateIsShowToast(false));
   };
@@ -87,7 +94,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
         completedPercentage={gameLength ? (100 / gameLength) * currentGameIndex : 0}
         isShowCrowns={!isReviewExam && !isExercise}
         progressBarWidth={width}
-        setIsSettingModalVisible={setSettingsOpen}
+        setIsSettingModalVisible={openSettings}
         isAnswerChecked={isAnswerChecked && step?.gameId !== GAME_TYPES.FLASHCARD}
         onBackButtonPress={openQuitSheet}
       />

@@ -92,4 +92,8 @@ test('before the microphone opens, keys at hand are taken, and others fetched on
   queryClient.clear();
   refetch.mockRejectedValue(new Error('offline'));
   expect(await ensure({apiKey: '', region: ''})).toBeNull();
+  refetch.mockReturnValue(new Promise(() => {}));
+  const waited = ensure({apiKey: '', region: ''});
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(await waited).toBeNull();
 });

@@ -4,6 +4,7 @@ import {isExpectedTransientError} from '@/backend/errors/transientErrors';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import {isVantuDatabaseError} from '@/backend/sdk/errors';
 import {ErrorCodes} from '@/backend/sdk/wire';
+import {wait} from '@/lib/wait';
 import type {AppDispatch} from '@/store/rootReducer';
 import {type AzureKeys, fetchAzureServiceKeysSuccess} from '@/store/slices/storage';
 import {areAzureCredentialsUsable, areAzureKeysReady, azureKeysEqual} from './azureKeys';
@@ -12,8 +13,9 @@ export const AZURE_KEYS_QUERY_KEY = ['azureKeys'] as const;
 const AZURE_KEYS_SUBSCRIPTION_STALE_MS = 30 * 60_000;
 const AZURE_KEYS_MAX_RETRIES = 4;
 const AZURE_KEYS_RETRY_DELAY_CAP_MS = 10_000;
-/** A lesson waits for the first keys, so a call without an answer must not take a minute. */
 const LONGEST_CALL_MS = 10_000;
+/** How long a learner waits for keys. The fetch with all its tries may go on for a minute. */
+export const LONGEST_KEYS_WAIT_MS = 3000;
 
 const RETRYABLE_CODES: ReadonlySet<string> = new Set([
   ErrorCodes.NETWORK_ERROR,
@@ -76,7 +78,7 @@ export function syncAzureKeysToStore(
   }
 }
 
-/** Usable keys, fetched only when none are at hand; null when there are none to be had. */
+/** Usable keys, fetched only when none are at hand; null when there are none to be had soon. */
 export async function ensureAzureKeysReady({
   queryClient,
   refetch,
@@ -100,6 +102,6 @@ export async function ensureAzureKeysReady({
     queryClient.setQueryData(AZURE_KEYS_QUERY_KEY, persistedKeys);
     return persistedKeys;
   }
-  await refetch().catch(() => {});
+  await Promise.race([refetch().catch(() => {}), wait(LONGEST_KEYS_WAIT_MS)]);
   return readUsable();
 }

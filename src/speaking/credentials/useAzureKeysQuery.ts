@@ -15,7 +15,9 @@ export function useAzureKeysQueryWithClient({enabled = true}: Options = {}) {
   const queryClient = useQueryClient();
   const dispatch = useAppDispatch();
   const stored = useAppSelector(selectAzureService);
-  const {data, error, isError, isFetching, refetch} = useQuery(azureKeysQueryOptions(enabled));
+  const {data, error, failureCount, isError, isFetching, refetch} = useQuery(
+    azureKeysQueryOptions(enabled),
+  );
   const isReady = areAzureCredentialsUsable(data) || areAzureCredentialsUsable(stored);
 
   useEffect(() => {
@@ -50,6 +52,8 @@ export function useAzureKeysQueryWithClient({enabled = true}: Options = {}) {
     isError,
     isReady,
     isPending: isFetching && !isReady && !isError,
+    /** The first try has failed; others may follow. */
+    hasFailedOnce: failureCount > 0,
     refetch: () => refetch({cancelRefetch: false}),
     queryClient,
   };

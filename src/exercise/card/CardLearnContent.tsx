@@ -1,5 +1,7 @@
 import {type ReactNode, useEffect, useState} from 'react';
 import {View} from 'react-native';
+import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {spacing} from '@/ui/theme/tokens';
 import {CopyTextPopOver} from './CopyTextPopOver';
@@ -72,6 +74,7 @@ export function CardLearnContent({
 }: CardLearnContentProps) {
   const [isSlowSound, setIsSlowSound] = useState(false);
   const {ref, open, popOverProps} = useCopyPopOver();
+  const isSpacedLang = useAppSelector(state => selectTargetLanguageData(state).isSpacedLang);
   const frame = useCardFrame({
     variant,
     isTop,
@@ -135,7 +138,7 @@ export function CardLearnContent({
       </View>
     );
   }
-  const mainText = typeof label === 'string' ? label : label.join('');
+  const mainText = typeof label === 'string' ? label : label.join(isSpacedLang ? ' ' : '');
   return (
     <>
       <PressableBase

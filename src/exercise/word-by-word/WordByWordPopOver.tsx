@@ -24,9 +24,13 @@ const SCREEN = ScreenNames.FLASHCARD_GAME_SCREEN;
 /** A phone takes letters that the face lacks, such as Thai ones, from its own fonts by the weight. */
 const KEYWORD = {fontFamily: 'NotoSans-Bold', fontWeight: '800'} as const;
 
-type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
+type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label' | 'keyword'> & {
   text: string;
+  /** The word as the services and the stored translations know it. */
+  lookup: string;
+  /** All words of the line, as they are looked up. */
   sentence: string[];
+  isKeyword: boolean;
   isDisable: boolean;
   /** Gets false when a request begins and true when it has ended: the line takes one at a time. */
   onSpinner: (isSettled: boolean) => void;
@@ -35,11 +39,12 @@ type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
 /** One word of a sentence. A tap speaks it and opens its translation, which is fetched only once. */
 export function WordByWordPopOver({
   text,
+  lookup,
   sentence,
   unit = '',
   lesson = '',
   variant = 'default',
-  keyword,
+  isKeyword,
   isReview = false,
   isDisable,
   onSpinner,
@@ -65,7 +70,7 @@ export function WordByWordPopOver({
     const nativeLanguageCode = selectNativeLanguageData(state)?.langCode ?? '';
     const voiceSpeed = userPreferenceSelectors.selectVoiceSpeed(state);
     const stored = getWordByWordData(targetLanguageCode)(state)?.findLast(
-      entry => entry.text === text.toLowerCase(),
+      entry => entry.text === lookup,
     );
     if (stored && isSpokenWordPath(stored.synthesizedAudioPath, targetLanguageCode)) {
       void openTranslation(stored.translatedText);
@@ -80,7 +85,7 @@ export function WordByWordPopOver({
       screen: SCREEN,
       sentence: sentence.join('|'),
       targetLanguageCode,
-      text,
+      text: lookup,
       unitID: unit,
     };
     const setPopoverTextAndOpenModal = (translation: string) => {
@@ -104,13 +109,13 @@ export function WordByWordPopOver({
       ref={view}
       testID="WordByWordPopOver.Word"
       accessibilityRole="button"
-      disabled={isDisable}
+      disabled={isDisable || !lookup}
       onPress={() => void onWordPress()}
     >
       <VUText
         variant={isReview ? 'body.md.default' : 'target.lg.default'}
         color={color}
-        style={[{paddingRight: spacing.sm}, text === keyword && KEYWORD]}
+        style={[{paddingRight: spacing.sm}, isKeyword && KEYWORD]}
       >
         {text}
       </VUText>

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
+import {removeOnlySpecialCharacters} from '@/lib/text';
 import {useTheme} from '@/ui/theme/theme';
 import type {CardVariant} from '../card/cardLooks';
 import {WordByWordPopOver} from './WordByWordPopOver';
@@ -16,21 +17,24 @@ export type WordByWordPopUpProps = {
 };
 
 /** A sentence whose words tell their meaning when they are tapped. */
-export function WordByWordPopUp({label, ...rest}: WordByWordPopUpProps) {
+export function WordByWordPopUp({label, keyword, ...rest}: WordByWordPopUpProps) {
   const {brand} = useTheme().colors;
   const [waitingFor, setWaitingFor] = useState<number>();
   const isDisable = waitingFor !== undefined;
   const handleSpinner = (place: number, isSettled: boolean) =>
     setWaitingFor(current => (isSettled ? (current === place ? undefined : current) : place));
+  const words = label.map(text => ({text, lookup: removeOnlySpecialCharacters(text)}));
+  const sentence = words.map(({lookup}) => lookup);
   return (
     <View style={{flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', width: '100%'}}>
-      {label.map((word, place) => (
+      {words.map((word, place) => (
         <WordByWordPopOver
           // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand twice in a sentence
           key={place}
           {...rest}
-          text={word}
-          sentence={label}
+          {...word}
+          sentence={sentence}
+          isKeyword={!!keyword && word.lookup === removeOnlySpecialCharacters(keyword)}
           isDisable={isDisable}
           onSpinner={isSettled => handleSpinner(place, isSettled)}
         />

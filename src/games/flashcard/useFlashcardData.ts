@@ -1,7 +1,7 @@
 import {
   getAssetTwoDataForFlashCard,
   getFilteredUnitSentences,
-  getWordByWord,
+  getWrittenWords,
 } from '@/content/game-content/lessonItems';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import type {CurrentGameData} from '@/exercise/contract';
@@ -64,7 +64,7 @@ export function useFlashcardData({
       transcript: sentence?.transcript ?? '',
       translation: sentenceMeaning?.original ?? '',
     },
-    sentenceDisplay: getWordByWord(target, native, sentenceText),
+    sentenceDisplay: getWrittenWords(target, native, sentenceText),
     picture: pictures[id],
     hasLesson: [targetWords, targetSentences, nativeWords, nativeSentences].every(
       lessons => lessons[Number(lesson) - 1],

@@ -1,4 +1,4 @@
-import {getFilteredUnitSentences, getWordByWord} from '@/content/game-content/lessonItems';
+import {getFilteredUnitSentences, getWrittenWords} from '@/content/game-content/lessonItems';
 import type {LessonContentList} from '@/content/selectors/contentItems';
 import {parseContentId} from '@/lib/contentIds';
 import type {FavoriteWord, FavoriteWords} from '@/store/slices/saveToFavorite';
@@ -37,7 +37,7 @@ export function updatedFavoriteWords(
         },
         two: {
           name: sentenceId,
-          original: original && getWordByWord(targetLanguage, nativeLanguage, original),
+          original: original && getWrittenWords(targetLanguage, nativeLanguage, original),
           transcript: sentence?.transcript ?? '',
           translated: translation?.original ?? '',
         },

@@ -1,4 +1,9 @@
-import {addNetworkListener, getNetworkState, type NetworkReport} from '@/platform/network/network';
+import {
+  addNetworkListener,
+  getNetworkState,
+  type NetworkReport,
+  refreshNetworkState,
+} from '@/platform/network/network';
 
 const LONGEST_HOLD_MS = 2000;
 
@@ -81,6 +86,12 @@ export async function isDeviceOnline(): Promise<boolean> {
 export async function isInternetConnected(): Promise<boolean> {
   const {isConnected, isInternetReachable} = await getNetworkState();
   return isConnected === true && isInternetReachable === true;
+}
+
+/** For when something has just failed. Looks anew, and tells the listeners, too. */
+export async function isConnectionLost(): Promise<boolean> {
+  const {isInternetReachable} = await refreshNetworkState();
+  return isInternetReachable === false;
 }
 
 /** Resolves as soon as the device is online. */

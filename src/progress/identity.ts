@@ -7,6 +7,7 @@ import {photoUrlUpdated, userNameUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
+import {tellFailure} from '@/ui/texts/tellFailure';
 import {writeToBackend} from './backendWrite';
 
 export const updateUserName =
@@ -49,6 +50,7 @@ export const updatePhotoURLAction =
     } catch (error) {
       // After a failed upload the old picture stays everywhere.
       BugTracker.notify(error);
+      if (localImage) void dispatch(tellFailure('modal_error_message'));
     } finally {
       dispatch(uiActions.closeSpinner());
       onDone?.();

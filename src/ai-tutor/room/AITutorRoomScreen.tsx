@@ -10,8 +10,9 @@ import {useAITutorActive} from '@/ai-tutor/useAITutorActive';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {LiveRoomProvider, prepareLiveRoom} from '@/platform/live-room/LiveRoomProvider';
-import {showToast} from '@/platform/system/toast';
+import {useAppDispatch} from '@/store/hooks';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {tellFailure} from '@/ui/texts/tellFailure';
 import {AITutorRoomView} from './AITutorRoomView';
 import {useAudioSession} from './audio-session/useAudioSession';
 import {RoomHeader} from './join/RoomHeader';
@@ -24,6 +25,7 @@ export function AITutorRoomScreen() {
   // A link to another lesson changes the route, not the room that the learner is in.
   const [params] = useState(route.params ?? {});
   const {lessonId = '', source} = params;
+  const dispatch = useAppDispatch();
   const isOnHeadphones = useAudioSession();
   const {access, leave} = useRoomAccess(navigation, params);
   useAITutorActive();
@@ -45,7 +47,7 @@ export function AITutorRoomScreen() {
       fallback={waiting}
       onError={error => {
         BugTracker.notify(error);
-        showToast('Failed to start AI Tutor lesson', 'long');
+        void dispatch(tellFailure('txt_ai_tutor_not_started'));
         leave();
       }}
     >

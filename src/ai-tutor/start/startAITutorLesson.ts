@@ -7,7 +7,6 @@ import {
 } from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
-import {showToast} from '@/platform/system/toast';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   type AITutorLesson,
@@ -20,6 +19,7 @@ import {
   selectNativeLanguageCode,
   selectTargetLanguage,
 } from '@/store/slices/auth';
+import {tellFailure} from '@/ui/texts/tellFailure';
 
 const CALLABLE = 'generateAITutorLiveKitToken';
 
@@ -60,7 +60,7 @@ export const startAITutorLesson =
     } catch (error) {
       reportAITutorError(error, 'startLesson', {lessonId, unitId});
       dispatch(aiTutorLessonStartFailed(error));
-      if (isAwaited()) showToast('Unable to generate session token. Please try again.', 'long');
+      if (isAwaited()) await dispatch(tellFailure('txt_ai_tutor_no_room'));
       return null;
     }
   };

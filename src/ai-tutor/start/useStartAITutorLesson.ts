@@ -2,9 +2,9 @@ import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {showToast} from '@/platform/system/toast';
 import {useAppDispatch} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
+import {tellFailure} from '@/ui/texts/tellFailure';
 
 /** The way from a pressed lesson into its room. Only one lesson starts at a time. */
 export function useStartAITutorLesson() {
@@ -25,7 +25,7 @@ export function useStartAITutorLesson() {
       await dispatch(openAITutorLesson(lesson, navigation, isCoursePathActive));
     } catch (error) {
       void BugTracker.notify(error);
-      showToast('Failed to start AI Tutor lesson', 'long');
+      await dispatch(tellFailure('txt_ai_tutor_not_started'));
     }
     isUnderWay.current = false;
     setIsStarting(false);

@@ -1,9 +1,13 @@
-import {useState} from 'react';
+import {useEffect, useState} from 'react';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import type {SpeakingGameProps} from '@/exercise/contract';
+import {areTesterNotesShown} from '@/platform/app/automation';
+import {refreshNetworkState} from '@/platform/network/network';
 import {getDebugCleanedRecognizedText} from '@/speaking/comparison/speakingPresets';
 import {SpeakingPermissionModal} from '@/speaking/permissions/SpeakingPermissionModal';
 import type {FailureCause} from '@/speaking/take/take';
+import {useAppSelector} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {DebugRecognizedText} from './DebugRecognizedText';
@@ -18,6 +22,8 @@ const ERRORS = {
   rateLimit: ['txt_speaking_rate_limit', 'txt_desc_speaking_rate_limit'],
   voiceCapture: ['txt_voice_capture_error', 'txt_voice_error_body'],
 } as const satisfies Record<FailureCause, unknown>;
+
+const OFFLINE = ['txt_internet_required', 'txt_internet_required_desc'] as const;
 
 /** The exercise with what may lie over it. */
 export function AzureSpeakingUnifiedChrome({
@@ -34,13 +40,20 @@ export function AzureSpeakingUnifiedChrome({
   // The sheet keeps its texts while it closes.
   const [shownCause, setShownCause] = useState<FailureCause>('voiceCapture');
   if (errorCause && errorCause !== shownCause) setShownCause(errorCause);
-  const [title, content] = ERRORS[shownCause];
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
+  const [title, content] = isOffline ? OFFLINE : ERRORS[shownCause];
+  useEffect(() => {
+    // The store hears of a connection that was lost.
+    if (errorCause) void refreshNetworkState();
+  }, [errorCause]);
 
   if (base.isAzurePending) return <SpeakingGamePreparingLesson />;
   return (
     <>
       <SpeakingGameBody game={game} base={base} take={take}>
-        {isAppInTestingStage() ? <HeardText game={game} base={base} take={take} /> : null}
+        {isAppInTestingStage() && areTesterNotesShown ? (
+          <HeardText game={game} base={base} take={take} />
+        ) : null}
       </SpeakingGameBody>
       <SpeakingSpinner isLoading={isAssessing} />
       <SpeakingPermissionModal

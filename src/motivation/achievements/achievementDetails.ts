@@ -30,7 +30,7 @@ export type AchievementDetail = {
 
 type Row = {
   name: string;
-  /** A key of the interface texts, or the name of the badge in every language. */
+  /** The key of its name. */
   title: string;
   /** The key without its number: 1 earned, 2 not yet, 3 congratulation. */
   texts: string;
@@ -93,7 +93,7 @@ const ROWS: readonly Row[] = [
   },
   {
     name: 'Meteor',
-    title: 'Meteor',
+    title: 'txt_meteor',
     texts: 'txt_desc_meteor_badge_',
     icon: namedImages.IC_ACHIEV_METEOR,
     modalIcon: namedImages.IC_ACHIEV_METEOR_144,
@@ -101,7 +101,7 @@ const ROWS: readonly Row[] = [
   },
   {
     name: 'Lightning',
-    title: 'Lightning',
+    title: 'txt_lightning',
     texts: 'txt_desc_lightning_badge_',
     icon: namedImages.IC_ACHIEV_LIGHTNING,
     modalIcon: namedImages.IC_ACHIEV_LIGHTNING_144,
@@ -109,7 +109,7 @@ const ROWS: readonly Row[] = [
   },
   {
     name: 'Aurora',
-    title: 'Aurora',
+    title: 'txt_aurora',
     texts: 'txt_desc_aurora_badge_',
     icon: namedImages.IC_ACHIEV_AURORA,
     modalIcon: namedImages.IC_ACHIEV_AURORA_144,
@@ -117,7 +117,7 @@ const ROWS: readonly Row[] = [
   },
   {
     name: 'Nova',
-    title: 'Nova',
+    title: 'txt_nova',
     texts: 'txt_desc_nova_badge_',
     icon: namedImages.IC_ACHIEV_NOVA,
     modalIcon: namedImages.IC_ACHIEV_NOVA_144,
@@ -125,7 +125,7 @@ const ROWS: readonly Row[] = [
   },
   {
     name: '1YearAnniversary',
-    title: '1 Year Anniversary',
+    title: 'txt_one_year_anniversary',
     texts: 'txt_desc_streak_anniversary_badge_',
     icon: namedImages.IC_ACHIEV_ONE_YEAR,
     modalIcon: namedImages.IC_ACHIEV_ONE_YEAR_144,
@@ -138,7 +138,7 @@ const ROW_NAMES = new Set(ROWS.map(({name}) => name));
 const RECURRING_ROWS = {
   Days: {
     name: 'StreakMilestone',
-    title: 'Streak Milestone',
+    title: 'txt_streak_milestone',
     texts: 'txt_desc_streak_milestone_badge_',
     icon: namedImages.IC_ACHIEV_MILESTONE,
     modalIcon: namedImages.IC_ACHIEV_MILESTONE_144,
@@ -146,7 +146,7 @@ const RECURRING_ROWS = {
   },
   YearAnniversary: {
     name: 'StreakAnniversary',
-    title: 'Streak Anniversary',
+    title: 'txt_streak_anniversary',
     texts: 'txt_desc_streak_anniversary_2_badge_',
     icon: namedImages.IC_ACHIEV_MILESTONE_YEAR,
     modalIcon: namedImages.IC_ACHIEV_MILESTONE_YEAR_144,
@@ -158,7 +158,7 @@ function describe(row: Row, labels: Labels, isAchieve: boolean) {
   const {name, title, texts, icon, modalIcon} = row;
   return {
     name,
-    title: getLabel(labels, title) || title,
+    title: getLabel(labels, title),
     subtitle: getLabel(labels, `${texts}${isAchieve ? 1 : 2}`),
     modalSubtitle: getLabel(labels, `${texts}3`),
     icon,

@@ -50,21 +50,24 @@ export function ChangeAvatar({
     if (isShowBottomSheet && newAvatar) dispatch(advanceNewAvatarHint(3));
   }, [dispatch, isShowBottomSheet, newAvatar]);
 
+  const whenOnline = (change: () => void) =>
+    showOfflineAlertIfNeeded(change, text('modal_txt_internet_offline')).catch(BugTracker.notify);
   const save = () => {
     close();
-    const store = () => {
+    void whenOnline(() => {
       dispatch(uiActions.openSpinner());
       void dispatch(updatePhotoURLAction(chosen, uid, close));
       if (chosen === newAvatar) dispatch(markNewAvatarInteracted());
       onAvatarSaved?.();
-    };
-    showOfflineAlertIfNeeded(store, text('modal_txt_internet_offline')).catch(BugTracker.notify);
+    });
   };
   const choosePhoto = () => {
     close();
     void openImagePicker(address => {
-      dispatch(uiActions.openSpinner());
-      void dispatch(updatePhotoURLAction('', uid, close, address));
+      void whenOnline(() => {
+        dispatch(uiActions.openSpinner());
+        void dispatch(updatePhotoURLAction('', uid, close, address));
+      });
     });
   };
 
@@ -96,7 +99,7 @@ export function ChangeAvatar({
                 testID={`ChangeAvatar.${name}`}
                 accessibilityRole="button"
                 accessibilityLabel={id === IMAGE_PICKER_ID ? 'photo' : `avatar ${id - 1}`}
-                aria-pressed={isChosen}
+                isChosen={isChosen}
                 isFullWidth={false}
                 onPress={() => {
                   if (id === IMAGE_PICKER_ID) choosePhoto();

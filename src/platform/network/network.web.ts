@@ -11,4 +11,5 @@ const monitor = createNetworkMonitor({
 });
 
 export const getNetworkState = monitor.getState;
+export const refreshNetworkState = monitor.refresh;
 export const addNetworkListener = monitor.addListener;

@@ -75,6 +75,8 @@ export function createNetworkMonitor(connection: Connection) {
   }
 
   return {
+    /** Looks again, for the latest report may be half a minute old. */
+    refresh,
     async getState(): Promise<NetworkReport> {
       return report.isConnected === null ? refresh() : report;
     },

@@ -11,7 +11,6 @@ import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
-import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -60,7 +59,7 @@ function BananaPoints() {
   return (
     <View testID="DailyChart">
       <Explanation
-        title={fillPlaceholder(text('txt_title_total_bp'), '%s', bananas)}
+        title={text('txt_title_total_bp', bananas)}
         description={text('txt_desc_total_bp')}
       />
       <DailyBars />
@@ -74,7 +73,7 @@ function Fluency() {
   return (
     <View testID="FluencyModal">
       <Explanation
-        title={fillPlaceholder(text('txt_title_progress'), '%s', `${fluency}%`)}
+        title={text('txt_title_progress', `${fluency}%`)}
         description={text('txt_desc_progress')}
       />
       <FluencyGauge fluency={fluency} />
@@ -87,7 +86,7 @@ function Streak() {
   return (
     <View testID="StreakSectionView">
       <Explanation
-        title={fillPlaceholder(text('txt_title_max_streak'), '%s', useCurrentStreak())}
+        title={text('txt_title_max_streak', useCurrentStreak())}
         description={text('txt_desc_max_streak')}
       />
       <CalendarStreakContainer />

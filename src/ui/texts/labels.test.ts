@@ -17,6 +17,10 @@ describe('formatLabel', () => {
     ['%S % s %1s', ['a'], '%S % s %1s'],
     ['%d %s %s', [2.5, null, false], '2.5 null false'],
     ['Hello, %s!', ['$& $1'], 'Hello, $& $1!'],
+    ['{Queda|Quedan} %d {día|días}', [1], 'Queda 1 día'],
+    ['{Queda|Quedan} %d {día|días}', [0], 'Quedan 0 días'],
+    ['{word|words} in %s', ['{a|b}', 1], 'word in {a|b}'],
+    ['{day|days}', [], 'days'],
     ['', ['a'], ''],
     [undefined, ['a'], ''],
   ])('%j with %j', (template, args, expected) => {

@@ -46,25 +46,25 @@ export function getStatCardText(
       return {
         top: labels.txt_vantuwrapped_2026_streak_p1,
         value: String(stats.highestStreak),
-        bottom: labels.txt_days,
+        bottom: formatLabel(labels.txt_days, stats.highestStreak),
       };
     case 'words':
       return {
         top: labels.txt_vantuwrapped_2026_words_p1,
         value: String(stats.wordsLearned),
-        bottom: formatLabel(labels.txt_vantuwrapped_2026_words_p2, courseName),
+        bottom: formatLabel(labels.txt_vantuwrapped_2026_words_p2, courseName, stats.wordsLearned),
       };
     case 'lessons':
       return {
         top: labels.txt_vantuwrapped_2026_lessons_p1,
         value: String(stats.lessonsFinished),
-        bottom: labels.txt_vantuwrapped_2026_lessons_p2,
+        bottom: formatLabel(labels.txt_vantuwrapped_2026_lessons_p2, stats.lessonsFinished),
       };
     case 'crowns':
       return {
         top: labels.complete_txt_earned,
         value: String(stats.crownsEarned),
-        bottom: labels.txt_vantuwrapped_2026_crowns_p2,
+        bottom: formatLabel(labels.txt_vantuwrapped_2026_crowns_p2, stats.crownsEarned),
       };
     case 'course':
       return {

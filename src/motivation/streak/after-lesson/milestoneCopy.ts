@@ -1,3 +1,4 @@
+import {formatLabel} from '@/ui/texts/formatLabel';
 import type {Labels} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import {
@@ -18,8 +19,7 @@ export const useStreakMilestoneCopy = (streak: number): StreakMilestoneCopy =>
   getStreakMilestoneCopy(streak, useLabels());
 
 export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMilestoneCopy {
-  const text = (key: string, number?: number) =>
-    (labels[key] ?? '').replace('%d', number === undefined ? '%d' : String(number));
+  const text = (key: string, number?: number) => formatLabel(labels[key], number);
   const isMilestone = isMilestoneDay(streak);
   const {title, body} = isMilestone ? milestoneTexts(streak, text) : progressTexts(streak, text);
   return {

@@ -93,7 +93,13 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
       </View>
       <Week>
         {DAY_LABELS.map(label => (
-          <VUText key={label} variant="caption.default" color={background[400]} numberOfLines={1}>
+          <VUText
+            key={label}
+            variant="caption.default"
+            color={background[400]}
+            numberOfLines={1}
+            isInRow
+          >
             {text(label)}
           </VUText>
         ))}

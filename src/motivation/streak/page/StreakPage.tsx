@@ -29,7 +29,7 @@ export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPage
     >
       <ItemWidgetStreak
         label={{
-          streak_day_txt: text('streak_day_txt'),
+          streak_day_txt: text('streak_day_txt', streak),
           btn_do_a_lesson: text('btn_do_a_lesson'),
         }}
         currentStreak={streak}

@@ -29,7 +29,7 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
       />
       <View style={styles.streak}>
         <OutlinedText text={String(streak)} fontSize={72} {...outlined} />
-        <OutlinedText text={text('streak_day_txt')} fontSize={48} {...outlined} />
+        <OutlinedText text={text('streak_day_txt', streak)} fontSize={48} {...outlined} />
       </View>
       <View style={[styles.bar, {backgroundColor: common[50]}]}>
         <ImageBase

@@ -152,7 +152,10 @@ function OptionsPage({
                 </VUText>
               </View>
             ) : null}
-            <View style={{borderRadius: radius.md, overflow: 'hidden'}}>
+            <View
+              accessibilityRole="radiogroup"
+              style={{borderRadius: radius.md, overflow: 'hidden'}}
+            >
               {data.map((option, index) => (
                 <ListInset
                   key={option.id}

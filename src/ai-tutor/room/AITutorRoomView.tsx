@@ -70,47 +70,50 @@ export function AITutorRoomView({navigation, lessonId, isDeepLinkEntry}: AITutor
   const {offer} = practice.state;
   return (
     <VUSafeContainerView testID="AITutorRoomScreen" ignoreBottomPadding>
-      <RoomHeader
-        lessonId={lessonId}
-        completedPercentage={room.progress}
-        onBackButtonPress={quit.handleBackPress}
-      />
-      {room.hasStarted ? (
-        <TranscriptView
-          allTranscriptions={practiceView.chatMessages}
-          learnerRomanisations={room.learnerRomanisations}
-          bottomClearance={bottomClearance}
-          footerAfterId={practiceView.widgetAnchorId}
-          footer={
-            practiceView.isWidgetVisible ? (
-              <AITutorPracticeWidgetCard
-                title={offer?.title ?? ''}
-                status={practiceView.widgetStatus}
-                onPress={practiceView.openStartSheet}
-              />
-            ) : null
-          }
+      {/* The scene covers the conversation. */}
+      <View aria-hidden={practiceView.isPracticeScreenVisible} style={{flex: 1}}>
+        <RoomHeader
+          lessonId={lessonId}
+          completedPercentage={room.progress}
+          onBackButtonPress={quit.handleBackPress}
         />
-      ) : (
-        <AITutorInitialLoading />
-      )}
-      <AITutorVoiceControls
-        isConversationEnded={room.isConversationEnded}
-        isRecording={microphone.isRecording}
-        isLoading={practiceView.isLoading || microphone.isMicStarting}
-        accessory={
-          <RoomAccessory
-            room={room}
-            sttErrorText={practiceView.isPracticeScreenVisible ? undefined : sttErrorText}
+        {room.hasStarted ? (
+          <TranscriptView
+            allTranscriptions={practiceView.chatMessages}
+            learnerRomanisations={room.learnerRomanisations}
+            bottomClearance={bottomClearance}
+            footerAfterId={practiceView.widgetAnchorId}
+            footer={
+              practiceView.isWidgetVisible ? (
+                <AITutorPracticeWidgetCard
+                  title={offer?.title ?? ''}
+                  status={practiceView.widgetStatus}
+                  onPress={practiceView.openStartSheet}
+                />
+              ) : null
+            }
           />
-        }
-        onLayout={({nativeEvent}) => setBottomClearance(nativeEvent.layout.height)}
-        onPress={microphone.toggleMicrophone}
-        onContinuePress={() => {
-          leaveAITutorRoomCompleted(describeSession());
-          setIsResultShown(true);
-        }}
-      />
+        ) : (
+          <AITutorInitialLoading />
+        )}
+        <AITutorVoiceControls
+          isConversationEnded={room.isConversationEnded}
+          isRecording={microphone.isRecording}
+          isLoading={practiceView.isLoading || microphone.isMicStarting}
+          accessory={
+            <RoomAccessory
+              room={room}
+              sttErrorText={practiceView.isPracticeScreenVisible ? undefined : sttErrorText}
+            />
+          }
+          onLayout={({nativeEvent}) => setBottomClearance(nativeEvent.layout.height)}
+          onPress={microphone.toggleMicrophone}
+          onContinuePress={() => {
+            leaveAITutorRoomCompleted(describeSession());
+            setIsResultShown(true);
+          }}
+        />
+      </View>
       {practiceView.isPracticeScreenVisible ? (
         <AITutorPracticeScreen
           session={practice}

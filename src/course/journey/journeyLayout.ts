@@ -156,6 +156,7 @@ export function mapLessonsToJourneyRows(
   recommendedLessonIndex: number | undefined,
   unitNumber: number,
   trailingRows: readonly (LessonTile | null)[] = [],
+  unitTitle = '',
 ): JourneyRowData[] {
   if (lessons.length === 0) return [];
   const states = lessons.map(({crowns}, i) =>
@@ -166,6 +167,7 @@ export function mapLessonsToJourneyRows(
 
   const buildTile = (tile: LessonTile, row: number, state: LessonState, anchor?: LessonState) => ({
     ...buildLessonTileProps(tile, state, anchor),
+    title: [tile.title, unitTitle].filter(Boolean).join(', '),
     testID: `CourseProgression.Unit.${unitNumber}.${
       tile.gameType === GAME_TYPES.LESSON ? `Lesson.${row + 1}` : tile.gameType
     }`,
@@ -233,6 +235,7 @@ export function flattenUnitsToJourneyItems(
       lessonIndex,
       unit.unitNumber,
       unit.trailingPathRows,
+      unit.title,
     )) {
       items.push({type: 'row', key: `unit-${k}-${rowData.key}`, rowData});
     }

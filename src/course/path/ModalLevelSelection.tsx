@@ -82,7 +82,7 @@ function ListLevelMedium({
       <PressableBase
         testID={testID}
         accessibilityRole="button"
-        aria-selected={isSelected}
+        isChosen={isSelected}
         onPress={onPress}
         style={{
           flexDirection: 'row',

@@ -71,7 +71,7 @@ export function SaveFavoriteWordsStar({
       testID="SaveFavoriteWordsStar.Pressable"
       accessibilityRole="button"
       accessibilityLabel={description}
-      aria-selected={isSaved}
+      isChosen={isSaved}
       isFullWidth={false}
       disabled={isDisabled}
       onPress={handleStarPress}

@@ -77,7 +77,7 @@ export function GamesMatchingRevealingSmall({
         ref={ref}
         testID={`${testID}.card`}
         accessibilityRole="button"
-        aria-selected={variant === 'selected'}
+        isChosen={variant === 'selected'}
         onPress={onPress}
         onLongPress={() => {
           if (text) void open();

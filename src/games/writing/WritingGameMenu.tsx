@@ -26,7 +26,7 @@ export function WritingGameMenu({mode, isDisabled, onChoose}: WritingGameMenuPro
             testID={`WritingGame.${entry.label}`}
             accessibilityRole="button"
             accessibilityLabel={entry.label}
-            aria-selected={isActive}
+            isChosen={isActive}
             isFullWidth={false}
             disabled={isDisabled}
             onPress={choose}

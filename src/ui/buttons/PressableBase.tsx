@@ -13,6 +13,8 @@ type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   isFullWidth?: boolean;
+  /** Tells screen readers whether this button's choice is made. */
+  isChosen?: boolean;
   ref?: Ref<View>;
 };
 
@@ -30,10 +32,14 @@ export function PressableBase({
   style,
   disabled = false,
   isFullWidth = true,
+  isChosen,
   ...rest
 }: PressableBaseProps) {
   return (
     <Pressable
+      // Phones call such a button selected, browsers pressed.
+      accessibilityState={{selected: isChosen}}
+      aria-pressed={isChosen}
       {...rest}
       disabled={disabled}
       style={({pressed}) => [

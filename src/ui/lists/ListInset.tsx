@@ -17,6 +17,7 @@ type ListInsetProps = {
   testID?: string;
   rightText?: string;
   rightIcon?: ImageSourcePropType;
+  /** Whether the row is the chosen one of its group. */
   selected?: boolean;
   isSwitch?: boolean;
   switchValue?: boolean;
@@ -41,7 +42,7 @@ export function ListInset({
   testID,
   rightText,
   rightIcon,
-  selected = false,
+  selected,
   isSwitch = false,
   switchValue = false,
   onToggle,
@@ -115,11 +116,19 @@ export function ListInset({
     );
   };
 
+  // A switch is a control of its own, and none can stand in another one.
+  const Row = onPress ? PressableBase : View;
   return (
-    <PressableBase
+    <Row
       testID={testID}
-      onPress={onPress}
+      {...(onPress && {
+        onPress,
+        accessibilityRole: selected === undefined ? 'button' : 'radio',
+        'aria-checked': selected,
+      })}
       style={{
+        width: '100%',
+        overflow: 'hidden',
         backgroundColor,
         borderRadius: 0,
         borderTopLeftRadius: borderTopRadius,
@@ -155,6 +164,6 @@ export function ListInset({
         </View>
         {renderEnd()}
       </View>
-    </PressableBase>
+    </Row>
   );
 }

@@ -40,7 +40,7 @@ export function ListOptionCommon<Item = unknown>({
   itemInfo,
   leftImage,
   onSelect,
-  isSelected = false,
+  isSelected,
   isShowLeading = true,
   isShowTrailing = false,
   layout = ONE_LINE,
@@ -58,7 +58,7 @@ export function ListOptionCommon<Item = unknown>({
     <PressableBase
       testID={testID ?? 'ListOption'}
       accessibilityRole="button"
-      aria-selected={isSelected}
+      isChosen={isSelected}
       disabled={isDisabled}
       onPress={() => onSelect?.(itemInfo as Item)}
       style={[

@@ -1,12 +1,11 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import {getAvatarImage} from '@/images/avatarImage';
 import {namedImages} from '@/images/namedImages';
 import {formatNumberWithK} from '@/lib/numbers';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {VUImage} from '@/ui/pictures/VUImage';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {AvatarPicture} from '../avatar/AvatarPicture';
 
 type ListRankingProps = {
   name: string;
@@ -71,10 +70,9 @@ export function ListRanking({
             </VUText>
           )}
         </View>
-        <VUImage
-          image={getAvatarImage(photoURL)}
+        <AvatarPicture
+          photo={photoURL}
           alt={`${name}'s profile avatar`}
-          resizeMode="cover"
           style={{
             width: icon.xxl,
             height: icon.xxl,

@@ -108,14 +108,14 @@ function Message({
       contentContainerStyle={{padding: spacing.lg, flexGrow: 1, justifyContent: 'center'}}
       style={{flex: 1}}
     >
-      <View style={{marginBottom: spacing.lg}}>{picture}</View>
+      <View style={{alignItems: 'center', marginBottom: spacing.lg}}>{picture}</View>
       <View style={[{borderWidth: 2, borderRadius: radius.lg, padding: spacing.md}, line]}>
         <View
           style={[
             {
               position: 'absolute',
               top: -13,
-              left: 40,
+              alignSelf: 'center',
               width: 24,
               height: 24,
               borderLeftWidth: 2,

@@ -67,7 +67,9 @@ export function ButtonBase({
       style={({pressed}) => [
         ICON_BOX,
         look.buttonStyle,
-        (pressed || (disabled && disabledLook === 'disabled')) && {opacity: 0.5},
+        pressed && {opacity: 0.5},
+        // The label can still be read.
+        disabled && disabledLook === 'disabled' && {opacity: 0.6},
         style,
       ]}
     >

@@ -1,6 +1,8 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import {navigationRef} from '@/navigation/navigationRef';
+import {useAppSelector} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '../buttons/ButtonLarge';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
@@ -72,9 +74,11 @@ const CENTERED = {
 
 function Loading() {
   const {brand, common} = useTheme().colors;
+  // The app's own spinner lies over every screen.
+  const isSpinnerShown = useAppSelector(uiSelectors.selectSpinnerVisible);
   return (
     <View style={[CENTERED, {backgroundColor: common[50]}]} testID="LazyScreen.Loading">
-      <ActivityIndicator size="large" color={brand[500]} />
+      {isSpinnerShown ? null : <ActivityIndicator size="large" color={brand[500]} />}
     </View>
   );
 }

@@ -12,6 +12,8 @@ type VUImageProps = {
   alt?: string;
   testID?: string;
   onLoadEnd?: () => void;
+  /** Not for pictures that are kept for good. */
+  onError?: () => void;
 };
 
 const CONTENT_FIT = {

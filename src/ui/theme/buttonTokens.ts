@@ -26,14 +26,14 @@ const plain = {...shape, backgroundColor: background[0], textColor: common[550]}
 
 export const buttonTokens = {
   default: {...plain, borderWidth: 0},
-  disabled: {...plain, backgroundColor: primary[100]},
+  disabled: {...plain, backgroundColor: primary[100], textColor: common[900]},
   error: filled(error[400]),
   game: filled(primary[500]),
   ghost: {...plain, textColor: common[900], borderColor: background[900], borderWidth: 1},
   gray: {...plain, backgroundColor: background[300], textColor: background[900]},
   introScreen: {...plain, textColor: common[700], borderWidth: 0},
   main: filled(primary[500]),
-  pale: {...plain, backgroundColor: background[100], textColor: background[300]},
+  pale: {...plain, backgroundColor: background[100], textColor: background[600]},
   primary: filled(primary[500]),
   promotion: filled(primary[500]),
   quitModalButton: {...plain, borderWidth: 0, paddingBottom: 0},

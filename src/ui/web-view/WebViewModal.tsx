@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {Modal, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {WORDPRESS_SLUG} from '@/lib/constants';
@@ -32,6 +33,9 @@ export type WebViewModalProps = {
   showGrammarTitle?: boolean;
   setIsErrorReportModalVisible?: (isVisible: boolean) => void;
 };
+
+/** The text of a note flows round the report flag. */
+const FLAG_ROOM = '<style>body::before{content:"";float:right;width:56px;height:52px}</style>';
 
 /** This close to the end, the page counts as read. */
 const END_DISTANCE = 30;
@@ -114,9 +118,14 @@ function LessonPage({
   const text = useText();
   const {common} = useTheme().colors;
   const close = () => onCloseButtonPress?.();
-  const page = isHtml ? {html: withNoteStyles(displayingURL)} : {url: displayingURL};
+  const [flagOffset, setFlagOffset] = useState(0);
+  const flagRoom = setIsErrorReportModalVisible ? FLAG_ROOM : '';
+  const page = isHtml
+    ? {html: `${withNoteStyles(displayingURL)}${flagRoom}`}
+    : {url: displayingURL};
 
-  const checkEnd = ({offset, visibleHeight, pageHeight}: PageScroll) => {
+  const followScroll = ({offset, visibleHeight, pageHeight}: PageScroll) => {
+    setFlagOffset(Math.max(0, offset));
     const bottom = Math.round(offset + visibleHeight);
     if (bottom >= Math.round(pageHeight) - END_DISTANCE) onScroll?.(true);
   };
@@ -125,7 +134,7 @@ function LessonPage({
     if (slug) dispatch(uiActions.updateErrorReportPhrases([{id: [slug], name: WORDPRESS_SLUG}]));
   };
   return (
-    <View testID={testID} style={{flex: 1, width: '100%'}}>
+    <View testID={testID} style={{flex: 1, width: '100%', overflow: 'hidden'}}>
       {showGrammarTitle ? (
         <View style={{padding: spacing.md, width: '100%'}}>
           <VUText variant="title.lg" color={common[700]} accessibilityRole="header">
@@ -133,10 +142,17 @@ function LessonPage({
           </VUText>
         </View>
       ) : null}
-      <PageView {...page} onScroll={checkEnd} onError={close} />
+      <PageView {...page} onScroll={followScroll} onError={close} />
       {setIsErrorReportModalVisible ? (
         <View
-          style={{position: 'absolute', zIndex: 1, top: spacing.md, right: spacing.md, width: 48}}
+          style={{
+            position: 'absolute',
+            zIndex: 1,
+            // It goes with the text, of which it would cover something everywhere else.
+            top: spacing.md - flagOffset,
+            right: spacing.md,
+            width: 48,
+          }}
         >
           <IconButtonSmallStroke
             image={namedImages.REPORT_FLAG_OUTLINE}

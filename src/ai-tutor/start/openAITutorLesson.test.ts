@@ -1,3 +1,4 @@
+import {isConnectionLost} from '@/backend/connectivity';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import {logEvent} from '@/config/analytics/logEvent';
 import {checkPermission} from '@/platform/system/permissions';
@@ -6,6 +7,7 @@ import {createLearnerStore, signedIn} from '@/progress/testing';
 import {openAITutorLesson} from './openAITutorLesson';
 
 jest.mock('@/ai-tutor/reporting/reportAITutorError', () => ({reportAITutorError() {}}));
+jest.mock('@/backend/connectivity', () => ({isConnectionLost: jest.fn(async () => false)}));
 jest.mock('@/backend/errors/breadcrumbs', () => ({leaveBreadcrumb() {}}));
 jest.mock('@/backend/firebase/callables', () => ({getHttpsCallableFunctionName: jest.fn()}));
 jest.mock('@/config/analytics/logEvent', () => ({
@@ -72,6 +74,12 @@ test.each([undefined, {token: ''}, {token: 'secret'}])(
     expect(navigate).not.toHaveBeenCalled();
   },
 );
+
+test('without a connection that is the reason', async () => {
+  jest.mocked(isConnectionLost).mockResolvedValueOnce(true);
+  await press(undefined);
+  expect(showToast).toHaveBeenCalledWith(expect.stringMatching(/^You're offline!/), 'long');
+});
 
 test.each([ROOM, undefined])(
   'whoever has left is neither told nor led anywhere by %j',

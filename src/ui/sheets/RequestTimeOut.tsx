@@ -1,3 +1,5 @@
+import {useEffect, useState} from 'react';
+import {freeSpace} from '@/platform/storage/files';
 import {useText} from '../texts/useLabels';
 import {BottomSheetOptions} from './BottomSheetOptions';
 
@@ -9,9 +11,20 @@ export type RequestTimeOutProps = {
   onDismiss?: () => void;
 };
 
-/** Tells that something could not be fetched. */
+/** What a unit takes while it is unpacked. */
+const LEAST_SPACE = 10_000_000;
+
+/** Tells that something could not be fetched, or not kept for lack of space. */
 export function RequestTimeOut({isVisible, onGoBack, onRetry, onDismiss}: RequestTimeOutProps) {
   const text = useText();
+  const [isFull, setIsFull] = useState(false);
+  useEffect(() => {
+    if (!isVisible) return;
+    freeSpace().then(
+      bytes => setIsFull(bytes < LEAST_SPACE),
+      () => {}, // a device that does not tell has another reason
+    );
+  }, [isVisible]);
   const actions = onRetry
     ? {
         primaryBtnText: text('btt_retry'),
@@ -28,8 +41,8 @@ export function RequestTimeOut({isVisible, onGoBack, onRetry, onDismiss}: Reques
       testID="RequestTimeOut"
       isOpen={isVisible}
       onClose={onDismiss ?? onGoBack}
-      title={text('txt_time_out')}
-      content={text('txt_time_out_desc')}
+      title={text(isFull ? 'txt_insufficient_storage' : 'txt_time_out')}
+      content={text(isFull ? 'txt_insufficient_storage_desc' : 'txt_time_out_desc')}
     />
   );
 }

@@ -8,17 +8,20 @@ export interface Span {
 
 const RIGHT = 95;
 const WRONG = 10;
+/** The ears can't write down what they don't expect. */
+export const SOMETHING_ELSE = '…';
 
 /**
  * The service's detailed answer. With a reference text it answers in the words of that text, and
  * says how well each was spoken. The ears judge whole phrases, so all words share one mark.
  */
 export function phraseResult(span: Span, heard: Heard, reference?: string) {
-  const text = reference || heard.text;
+  const isExpected = heard.text !== undefined;
+  const text = reference || (heard.text ?? SOMETHING_ELSE);
   const words = text.toLowerCase().match(/[\p{L}\p{M}\p{N}'’-]+/gu) ?? [];
-  const score = heard.isExpected ? RIGHT : WRONG;
-  const ErrorType = heard.isExpected ? 'None' : 'Mispronunciation';
-  const Duration = Math.round(span.Duration / words.length);
+  const score = isExpected ? RIGHT : WRONG;
+  const ErrorType = isExpected ? 'None' : 'Mispronunciation';
+  const Duration = Math.round(span.Duration / Math.max(1, words.length));
   const assessed = (scores: object) => (reference ? {PronunciationAssessment: scores} : {});
   return {
     RecognitionStatus: 'Success',
@@ -27,7 +30,7 @@ export function phraseResult(span: Span, heard: Heard, reference?: string) {
     DisplayText: text,
     NBest: [
       {
-        Confidence: heard.confidence,
+        Confidence: isExpected ? 0.95 : 0.5,
         Lexical: words.join(' '),
         ITN: text,
         MaskedITN: text,

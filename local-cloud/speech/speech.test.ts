@@ -84,6 +84,6 @@ test('tells the expected text from another one and from silence', async () => {
     ...heard,
     text: 'This is my mother.',
   });
-  expect(await take('stt', 'coffee', 'mother')).toMatchObject({...heard, text: 'mother'});
+  expect(await take('stt', 'coffee', 'mother')).toMatchObject({...heard, text: '…'});
   expect(await take('pa', 'coffee', '')).toMatchObject({reason: 'NoMatch'});
 }, 30_000);

@@ -3,6 +3,7 @@ import {setTimeout as wait} from 'node:timers/promises';
 import {z} from 'zod';
 import type {TutorLine, TutorPhrase} from '../../sample-course/lib/tutorScript';
 import type {Ears} from '../speech/ears/ears';
+import {SOMETHING_ELSE} from '../speech/phraseResult';
 import {
   expectedPhrases,
   type LearnerAction,
@@ -167,11 +168,11 @@ export class Conversation implements RoomListener {
       if (!sound) return;
       const heard = await this.parts.ears.listen(sound, LANGUAGE, this.phrases);
       if (!heard || signal.aborted) continue;
+      const phrase = expected.find(({th}) => th === heard.text) ?? null;
       const stream = this.room.transcribe('learner');
-      stream.add(heard.text);
+      stream.add(phrase?.th ?? SOMETHING_ELSE);
       stream.end();
-      const phrase = heard.isExpected && expected.find(({th}) => th === heard.text);
-      this.take({type: 'answer', phrase: phrase || null});
+      this.take({type: 'answer', phrase});
     }
   }
 }

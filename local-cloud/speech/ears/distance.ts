@@ -1,14 +1,16 @@
-import type {Features} from './features';
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import type {Sounds} from './sounds';
 
 const LONGEST_STRETCH = 2.2;
 const WIDEST_DRIFT = 0.2;
-const LEAST_DRIFT = 6;
+const LEAST_DRIFT = 2;
 
 /**
  * How differently two texts sound when one is stretched to fit the other, here more and there less.
  * Endless when one is much longer.
  */
-export function distance(a: Features, b: Features): number {
+export function distance(a: Sounds, b: Sounds): number {
   const [shorter, longer] = [Math.min(a.length, b.length), Math.max(a.length, b.length)];
   if (longer > shorter * LONGEST_STRETCH) return Infinity;
   const drift = Math.max(LEAST_DRIFT, Math.ceil(longer * WIDEST_DRIFT));
@@ -16,13 +18,13 @@ export function distance(a: Features, b: Features): number {
   let before = new Float64Array(b.length).fill(Infinity);
   let row = new Float64Array(b.length);
   const costAt = (costs: Float64Array, place: number) => costs[place] ?? Infinity;
-  for (const [i, vector] of a.entries()) {
+  for (const [i, sound] of a.entries()) {
     const middle = (i * b.length) / a.length;
     const from = Math.max(0, Math.floor(middle - drift));
     const to = Math.min(b.length - 1, Math.ceil(middle + drift));
     row.fill(Infinity);
     for (let j = from; j <= to; j++) {
-      const here = difference(vector, b[j] ?? vector);
+      const here = difference(sound, b[j] ?? sound);
       row[j] =
         i === 0 && j === 0
           ? 2 * here
@@ -35,6 +37,25 @@ export function distance(a: Features, b: Features): number {
     [before, row] = [row, before];
   }
   return costAt(before, b.length - 1) / (a.length + b.length);
+}
+
+const usualSounds = readUsualSounds(readFileSync(join(__dirname, 'usualSounds.bin')));
+
+function readUsualSounds(file: Buffer): Sounds {
+  const size = 96;
+  return Array.from({length: file.length / size}, (_, place) => {
+    const sound = Float32Array.from(new Int8Array(file.subarray(place * size, (place + 1) * size)));
+    const length = Math.hypot(...sound);
+    return sound.map(value => value / length);
+  });
+}
+
+/** How far sounds are from those that people make in any text: farther in noise, or in a rare voice. */
+export function strangeness(sounds: Sounds): number {
+  const distances = sounds.map(sound =>
+    Math.min(...usualSounds.map(usual => difference(sound, usual))),
+  );
+  return distances.reduce((sum, value) => sum + value, 0) / sounds.length;
 }
 
 function difference(a: Float32Array, b: Float32Array): number {

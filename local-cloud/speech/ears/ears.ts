@@ -1,7 +1,6 @@
-import {setImmediate} from 'node:timers/promises';
-import {distance} from './distance';
-import {type Features, speechFeatures} from './features';
+import {distance, strangeness} from './distance';
 import {SoundDecoder} from './soundDecoder';
+import {type Sounds, soundsOf} from './sounds';
 
 /** A text that the ears know by its recording. */
 export interface RecordedLine {
@@ -10,19 +9,18 @@ export interface RecordedLine {
 }
 
 export interface Heard {
-  /** The expected text, or else the one that sounds closest. */
-  text: string;
-  isExpected: boolean;
-  /** 0 to 1: how many of the other texts sound less like it. */
-  confidence: number;
+  /** Which of the expected texts it was; nothing when it was something else. */
+  text?: string;
 }
 
-/** Throats longer and shorter than the one that spoke the recordings. */
-const WARPS = [0.8, 0.87, 0.94, 1, 1.07, 1.15, 1.24];
-/** The expected text was spoken unless more than this part of the others sounds closer. */
-const OTHERS_CLOSER = 0.15;
-/** Enough to compare the expected text with, and quick. */
-const MOST_OTHERS = 100;
+/**
+ * A text was spoken if its recording is about as near as the nearest sounds of any text. Nearer
+ * would turn away people, farther would let in other texts.
+ */
+const FARTHEST = 1.2;
+/** Whoever stops early is nearer to one of these parts of the recording than to all of it. */
+const BEGINNINGS = [0.4, 0.5, 0.6, 0.7, 0.8];
+const CLEARLY_NEARER = 0.97;
 
 /**
  * Compares what somebody says with recordings. That tells one text from another, but not a good
@@ -30,60 +28,61 @@ const MOST_OTHERS = 100;
  */
 export class Ears {
   private readonly decoder = new SoundDecoder();
-  private readonly features = new Map<RecordedLine, Promise<Features | undefined>>();
+  private readonly known = new Map<RecordedLine, Promise<Sounds | undefined>>();
 
   /** @param linesOf gives the same lines at every call */
   constructor(private readonly linesOf: (language: string) => readonly RecordedLine[]) {}
 
   /** Hears the recordings that `listen` will need, so that its answer comes at once. */
   async prepare(language: string, expected: readonly string[]): Promise<void> {
-    for (const line of this.linesToCompare(language, expected)) {
-      if (this.features.has(line)) continue;
-      await this.featuresOf(line);
-      await setImmediate(); // others want to be served, too
-    }
+    for (const line of this.linesWith(language, expected)) await this.soundsIn(line);
   }
 
-  /** @param expected what the speaker was asked to say, as far as that is known */
+  /**
+   * @param expected what the speaker may have said
+   * @returns nothing when nobody spoke
+   */
   async listen(
     samples: Float32Array,
     language: string,
     expected: readonly string[],
   ): Promise<Heard | undefined> {
-    const spoken = WARPS.map(warp => speechFeatures(samples, warp)).filter(
-      features => features !== undefined,
-    );
-    const differences: {text: string; difference: number}[] = [];
-    for (const line of this.linesToCompare(language, expected)) {
-      const known = await this.featuresOf(line);
-      const difference = known
-        ? Math.min(...spoken.map(features => distance(features, known)))
-        : Infinity;
-      if (difference < Infinity) differences.push({text: line.text, difference});
+    const spoken = await soundsOf(samples);
+    if (!spoken) return undefined;
+    const heard: Heard = {};
+    let nearest = FARTHEST;
+    for (const line of this.linesWith(language, expected)) {
+      const known = await this.soundsIn(line);
+      const far = known ? howFar(spoken, known) : Infinity;
+      if (far > nearest) continue;
+      nearest = far;
+      heard.text = line.text;
     }
-    const closest = differences.sort((a, b) => a.difference - b.difference);
-    const wanted = new Set(expected.map(lettersOf));
-    const rank = closest.findIndex(({text}) => wanted.has(lettersOf(text)));
-    const confidence = 1 - rank / closest.length;
-    const isExpected = rank >= 0 && confidence >= 1 - OTHERS_CLOSER;
-    const found = closest[isExpected ? rank : 0];
-    return found && {text: found.text, isExpected, confidence: isExpected ? confidence : 0.5};
+    return heard;
   }
 
-  private linesToCompare(language: string, expected: readonly string[]): RecordedLine[] {
+  private linesWith(language: string, expected: readonly string[]): RecordedLine[] {
     const wanted = new Set(expected.map(lettersOf));
-    const lines = this.linesOf(language);
-    const every = wanted.size ? Math.ceil(lines.length / MOST_OTHERS) : 1;
-    return lines.filter(({text}, place) => place % every === 0 || wanted.has(lettersOf(text)));
+    return this.linesOf(language).filter(({text}) => wanted.has(lettersOf(text)));
   }
 
-  private featuresOf(line: RecordedLine): Promise<Features | undefined> {
-    const known = this.features.get(line);
+  private soundsIn(line: RecordedLine): Promise<Sounds | undefined> {
+    const known = this.known.get(line);
     if (known) return known;
-    const features = this.decoder.decode(line.mp3).then(samples => speechFeatures(samples));
-    this.features.set(line, features);
-    return features;
+    const sounds = this.decoder.decode(line.mp3).then(soundsOf);
+    this.known.set(line, sounds);
+    return sounds;
   }
+}
+
+function howFar(spoken: Sounds, known: Sounds): number {
+  const whole = distance(spoken, known);
+  const isCutShort = BEGINNINGS.some(
+    part =>
+      distance(spoken, known.slice(0, Math.round(part * known.length))) < CLEARLY_NEARER * whole,
+  );
+  if (isCutShort) return Infinity;
+  return whole / (0.75 * strangeness(spoken) + 0.25 * strangeness(known));
 }
 
 const lettersOf = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');

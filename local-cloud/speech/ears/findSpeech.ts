@@ -4,7 +4,9 @@ export const FRAME = 400;
 export const HOP = 160;
 
 /** Speech is this much louder than the quietest tenth of the recording. */
-const OVER_NOISE_DB = 12;
+const OVER_NOISE_DB = 6;
+/** Words begin and end softly. */
+const EDGE_OVER_NOISE_DB = 2;
 const UNDER_LOUDEST_DB = 32;
 const SILENCE_DB = -50;
 const NOISE_FLOOR_DB = -70;
@@ -21,7 +23,7 @@ export function findSpeech(samples: Float32Array): [first: number, last: number]
   const loudest = sorted[Math.floor(count * 0.98)] ?? 0;
   if (loudest < SILENCE_DB) return undefined;
   const noise = Math.max(sorted[Math.floor(count / 10)] ?? 0, NOISE_FLOOR_DB);
-  const overNoise = Math.min(OVER_NOISE_DB, (loudest - noise) / 2);
+  const overNoise = Math.min(OVER_NOISE_DB, (loudest - noise) / 3);
   const limit = Math.max(noise + overNoise, loudest - UNDER_LOUDEST_DB);
 
   // The loud stretches on either side of the loudest moment belong to it, up to a long pause.
@@ -36,7 +38,10 @@ export function findSpeech(samples: Float32Array): [first: number, last: number]
   let [first, last] = [middle, middle];
   while (first > 0 && isNear(sounds[first - 1], sounds[first])) first--;
   while (last < sounds.length - 1 && isNear(sounds[last], sounds[last + 1])) last++;
-  const [start, end] = [sounds[first]?.[0] ?? 0, sounds[last]?.[1] ?? 0];
+  let [start, end] = [sounds[first]?.[0] ?? 0, sounds[last]?.[1] ?? 0];
+  const softest = Math.max(noise + EDGE_OVER_NOISE_DB, loudest - UNDER_LOUDEST_DB);
+  while ((levels[start - 1] ?? softest) > softest) start--;
+  while ((levels[end + 1] ?? softest) > softest) end++;
   return end - start + 1 < SHORTEST_SPEECH ? undefined : [start, end];
 }
 

@@ -2,71 +2,56 @@ import {FRAME, SAMPLE_RATE} from './findSpeech';
 
 const FFT_SIZE = 512;
 /** Into how many bands the ear divides what it hears. */
-export const BANDS = 26;
-const LOWEST_HZ = 120;
-const HIGHEST_HZ = 6500;
+const BANDS = 32;
+const LOWEST_HZ = 60;
+const HIGHEST_HZ = 3800;
+const FAINTEST = 0.001;
+
+/** How loud each band is. */
+export type Spectrum = Float32Array;
+
+export const SILENCE: Spectrum = new Float32Array(BANDS).fill(Math.log(FAINTEST));
 
 const WINDOW = Float64Array.from(
   {length: FRAME},
-  (_, place) => 0.54 - 0.46 * Math.cos((2 * Math.PI * place) / (FRAME - 1)),
+  (_, place) => 0.5 - 0.5 * Math.cos((2 * Math.PI * place) / FRAME),
 );
 const real = new Float64Array(FFT_SIZE);
 const imaginary = new Float64Array(FFT_SIZE);
 
-/**
- * How much sound one frame has in each band that the ear tells apart. A longer or shorter throat
- * shifts a voice's bands; `warp` shifts them back.
- */
-export function bandEnergies(samples: Float32Array, start: number, warp: number): number[] {
+/** @param volume by which the samples are made louder */
+export function spectrumAt(samples: Float32Array, start: number, volume: number): Spectrum {
   real.fill(0);
   imaginary.fill(0);
-  let before = samples[start - 1] ?? samples[start] ?? 0;
   for (const [place, weight] of WINDOW.entries()) {
-    const sample = samples[start + place] ?? 0;
-    real[place] = (sample - 0.97 * before) * weight;
-    before = sample;
+    real[place] = (samples[start + place] ?? 0) * volume * weight;
   }
   transform(real, imaginary);
-  return bandsFor(warp).map(({from, weights}) => {
-    let energy = 1e-7;
+  return Float32Array.from(bands, ({from, weights}) => {
+    let loudness = FAINTEST;
     for (const [place, weight] of weights.entries()) {
-      energy += weight * ((real[from + place] ?? 0) ** 2 + (imaginary[from + place] ?? 0) ** 2);
+      loudness += weight * Math.hypot(real[from + place] ?? 0, imaginary[from + place] ?? 0);
     }
-    return Math.log(energy);
+    return Math.log(loudness);
   });
 }
 
-interface Band {
-  from: number;
-  weights: number[];
-}
-const bandsByWarp = new Map<number, Band[]>();
+const toMel = (hz: number) => 1127 * Math.log(1 + hz / 700);
+const toHz = (mel: number) => 700 * (Math.exp(mel / 1127) - 1);
+const BAND_WIDTH = (toMel(HIGHEST_HZ) - toMel(LOWEST_HZ)) / (BANDS + 1);
 
-function bandsFor(warp: number): Band[] {
-  const known = bandsByWarp.get(warp);
-  if (known) return known;
-  const bands = Array.from({length: BANDS}, (_, band) => createBand(band, warp));
-  bandsByWarp.set(warp, bands);
-  return bands;
-}
-
-/** A triangle over its neighbours' middles; all are equally wide to the ear. */
-function createBand(band: number, warp: number): Band {
-  const toMel = (hz: number) => 1127 * Math.log(1 + hz / 700);
-  const toHz = (mel: number) => 700 * (Math.exp(mel / 1127) - 1);
-  const [low, high] = [toMel(LOWEST_HZ), toMel(HIGHEST_HZ)];
-  const corner = (place: number) => {
-    const hz = toHz(low + ((high - low) * place) / (BANDS + 1)) * warp;
-    return (Math.min(hz, SAMPLE_RATE / 2 - 50) * FFT_SIZE) / SAMPLE_RATE;
-  };
-  const [left, top, right] = [corner(band), corner(band + 1), corner(band + 2)];
-  const from = Math.ceil(left);
-  const weights = Array.from({length: Math.floor(right) - from + 1}, (_, place) => {
-    const at = from + place;
-    return Math.max(0, at < top ? (at - left) / (top - left) : (right - at) / (right - top));
+/** Each band is a triangle over its neighbours' middles; all are equally wide to the ear. */
+const bands = Array.from({length: BANDS}, (_, band) => {
+  const middle = toMel(LOWEST_HZ) + (band + 1) * BAND_WIDTH;
+  const placeOf = (mel: number) => (toHz(mel) * FFT_SIZE) / SAMPLE_RATE;
+  const from = Math.ceil(placeOf(middle - BAND_WIDTH));
+  const to = Math.floor(placeOf(middle + BAND_WIDTH));
+  const weights = Array.from({length: to - from + 1}, (_, place) => {
+    const mel = toMel(((from + place) * SAMPLE_RATE) / FFT_SIZE);
+    return 1 - Math.abs(mel - middle) / BAND_WIDTH;
   });
   return {from, weights};
-}
+});
 
 const COSINES = Float64Array.from({length: FFT_SIZE / 2}, (_, place) =>
   Math.cos((-2 * Math.PI * place) / FFT_SIZE),

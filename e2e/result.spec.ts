@@ -62,7 +62,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   expect(await earned()).toEqual({bananas, progress, streak});
 });
 
-test('a result that the app dies on counts at the next start', async ({page}) => {
+test('a result that the app dies on counts at the next start, and brings its badge', async ({page}) => {
   const context = page.context();
   await startAsLearner(page);
   // Recording waits for an answer, as with a bad connection.
@@ -78,4 +78,7 @@ test('a result that the app dies on counts at the next start', async ({page}) =>
   const inCloud = () =>
     next.evaluate(async () => (await vantu.sdk?.progress.getUserLanguageProgress('th'))?.progress);
   await expect.poll(inCloud).toEqual({1: {9: 3}});
+  const badges = () =>
+    next.evaluate(async () => (await vantu.sdk?.profile.getUserData())?.profile?.achievements);
+  await expect.poll(badges).toContainEqual({name: 'BeginnerJourney', earned: true});
 });

@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {BugTracker} from '@/backend/errors/bugTracker';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
 import {useLessonVocabularyCount} from '@/curriculum/lessonVocabulary';
 import {getLessonName} from '@/lib/lessonNames';
+import {getAchievementsByPrioritization} from '@/motivation/achievements/achievementRules';
 import {randomId} from '@/platform/device/randomId';
 import {collectLessonSignals} from '@/progress/lessonSignals';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
@@ -46,6 +46,7 @@ export function useResultScreen(input: ResultScreenInput) {
   const hasExamReview = hasExamTerms && correctAnswers.length + incorrectAnswers.length > 0;
   const terms = useTermsToPracticeOutcome({...session, isTermsToPractice});
   const examTerms = useUnitExamTermsCleared({...session, isEnabled: hasExamTerms});
+  const {clearedWordIds} = isTermsToPractice ? terms : examTerms;
   const finishTerms = useFinishTermsToPractice(terms.outcome);
   const addedTermsCount = useLessonTermsToPracticeCount({
     missedWordIds: input.missedWordIds ?? [],
@@ -68,19 +69,21 @@ export function useResultScreen(input: ResultScreenInput) {
 
   const [isRestartAsked, setIsRestartAsked] = useState(false);
   const [isRecorded, setIsRecorded] = useState(false);
+  const [newAchievement, setNewAchievement] = useState<string>();
   const {wayOut, modalsProps, orluneModalProps} = useResultWayOut({
     session: input,
     flags,
     hasReview:
       (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
-    bananaPoints,
+    newAchievement,
     isRecorded,
   });
   const showLessonReview = wayOut.place === 'review';
 
   const record = async () => {
     try {
-      await dispatch(recordResult(getResult()));
+      const badges = await dispatch(recordResult(getResult(), finishTerms));
+      setNewAchievement(getAchievementsByPrioritization(badges));
     } catch {
       // It has been reported, and the learner has to get on in any case.
     }
@@ -103,7 +106,7 @@ export function useResultScreen(input: ResultScreenInput) {
     bananaPoints,
     finishedAtUtc,
     lessonName,
-    termsClearedCount: terms.outcome?.cleared.length,
+    clearedWordIds,
     termsRemainingCount: terms.remainingWeakCount ?? undefined,
     extraCompleteProperties: getCompleteProperties(),
   });
@@ -118,7 +121,7 @@ export function useResultScreen(input: ResultScreenInput) {
       return buildExamCompleteProperties({
         engine,
         addedCount: addedTermsCount ?? 0,
-        clearedCount: examTerms.clearedWordIds.length,
+        clearedCount: clearedWordIds.length,
         weakBeforeCount: examTerms.weakBeforeCount,
       });
     }
@@ -134,11 +137,7 @@ export function useResultScreen(input: ResultScreenInput) {
     isModeExamFail,
     showLessonReview,
     startInitialAnimation: start,
-    onEntranceComplete() {
-      void record();
-      finishTerms().catch(BugTracker.notify);
-      examTerms.clearTerms().catch(BugTracker.notify);
-    },
+    onEntranceComplete: () => void record(),
   });
 
   const {handleCorrectMistakes, onRetry} = input;
@@ -165,7 +164,7 @@ export function useResultScreen(input: ResultScreenInput) {
     bananaPoints,
     vocabularyWordCount,
     termsToPracticeCount: terms.remainingWeakCount ?? addedTermsCount,
-    termsClearedCount: terms.outcome?.cleared.length ?? examTerms.clearedWordIds.length,
+    termsClearedCount: clearedWordIds.length,
     statsVariant: getStatsVariant({isTermsToPractice, hasExamReview, isModeExamFail}),
     isShowPoint: flags.isShowPoint,
     isNonRewardContentCompleted: flags.isNonRewardContentCompleted,

@@ -23,6 +23,7 @@ import {
   selectIsUserLoggedIn,
   selectLanguageState,
 } from '@/store/slices/auth';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 
@@ -40,9 +41,12 @@ export function AuthListener() {
 
   // The sign-in service looks the learner up first, which takes as long as the network likes.
   useEffect(() => {
-    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(store.getState());
+    const state = store.getState();
+    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
     if (isUserLoggedIn && uid && !isAnonymous) startClient(uid);
-  }, [store]);
+    // There the device alone keeps the progress.
+    else if (getIsAppInChina(state)) dispatch(recordWhatWasLeft()).catch(BugTracker.notify);
+  }, [store, dispatch]);
 
   const onUser = useEffectEvent((user: User) => {
     startClient(user.uid);

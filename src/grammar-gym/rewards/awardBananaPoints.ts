@@ -1,15 +1,26 @@
-import {updateHasUserLearnedToday} from '@/progress/learnedToday';
-import {updateProfileData} from '@/progress/updateProfileData';
-import {isSignedIn, NO_LESSON, reportToLeaderBoards} from '@/result/recording/recordResult';
+import {RESULT_MODE} from '@/lib/constants';
+import {GAME_TYPES} from '@/lib/gameTypes';
+import {randomId} from '@/platform/device/randomId';
+import {type RecordedResult, recordResult} from '@/result/recording/recordResult';
+import {keepResult} from '@/result/recording/unrecordedResult';
 import type {AppThunk} from '@/store/rootReducer';
 
 /** Points without a lesson. The day counts for the streak. */
 export const awardBananaPoints =
   (points: number): AppThunk =>
-  (dispatch, getState) => {
-    const before = getState();
-    if (isSignedIn(before)) dispatch(updateHasUserLearnedToday(true));
+  dispatch => {
+    const result: RecordedResult = {
+      attemptId: randomId(),
+      gameType: GAME_TYPES.GRAMMAR_GYM,
+      mode: RESULT_MODE.NONE,
+      mistakes: 0,
+      correctAnswers: [],
+      incorrectAnswers: [],
+      bananaPoints: points,
+      finishedAtUtc: Date.now(),
+      lessonName: null,
+    };
+    dispatch(keepResult(result));
     // A failure is in the error reports by then, and there is nothing to take back.
-    dispatch(updateProfileData({info: NO_LESSON, addedPoints: points})).catch(() => {});
-    dispatch(reportToLeaderBoards(before, points));
+    dispatch(recordResult(result)).catch(() => {});
   };

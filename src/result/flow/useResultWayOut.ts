@@ -1,4 +1,3 @@
-import {useResultAchievements} from '@/motivation/achievements/useResultAchievements';
 import {
   selectCanAcceptChallenge,
   selectChallengeInviteShown,
@@ -19,7 +18,8 @@ type ResultWayOutInput = {
   session: Pick<ResultScreenInput, 'gameType' | 'unit' | 'lesson' | 'onPressContinue'>;
   flags: ResultModeFlags;
   hasReview: boolean;
-  bananaPoints: number;
+  /** The badge to celebrate. */
+  newAchievement?: string;
   isRecorded: boolean;
 };
 
@@ -28,13 +28,12 @@ export function useResultWayOut({
   session: {gameType, unit, lesson, onPressContinue},
   flags,
   hasReview,
-  bananaPoints,
+  newAchievement,
   isRecorded,
 }: ResultWayOutInput) {
   const {isReviewTabGame, isReviewExam, isModeExamFail, isModeTrial} = flags;
   const streak = useResultStreakFlow();
   const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
-  const newAchievement = useResultAchievements({unit, bananaPoints, isRecorded, isReviewExam});
   const canJoinChallenge = useAppSelector(selectCanAcceptChallenge);
   const wasInvited = useAppSelector(selectChallengeInviteShown);
   const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);

@@ -104,6 +104,14 @@ test.each<[string, Partial<RecordedResult>, object]>([
   expect(store.getState().profile.bananas).toBe(350);
 });
 
+test('a result brings its new badges once, and a review exam none', async () => {
+  const store = createStore();
+  const exam = {...lesson, gameType: 'review-exam', mode: 'exam-success'} as const;
+  expect(await store.dispatch(recordResult(exam))).toEqual([]);
+  expect(await store.dispatch(recordResult(lesson))).toEqual(['BeginnerJourney']);
+  expect(await store.dispatch(recordResult(lesson))).toEqual([]);
+});
+
 test('a failed recording is known to the caller, and the leaderboards still hear of it', async () => {
   jest.mocked(updateProfileData).mockReturnValueOnce(async () => {
     throw new Error('full');

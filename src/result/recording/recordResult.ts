@@ -3,7 +3,13 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {leaveLessonCompleted} from '@/curriculum/lessonBreadcrumbs';
 import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {isToday} from '@/lib/dates';
-import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {
+  GAME_CULTURE_NOTE,
+  GAME_GRAMMAR_CODE,
+  GAME_TYPES,
+  VOCABULARY_LESSON_CODES,
+} from '@/lib/gameTypes';
+import {giveNewAchievements} from '@/motivation/achievements/giveNewAchievements';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {
@@ -19,10 +25,12 @@ import {getCoinsBasedOnMode} from '@/progress/points';
 import {type LessonCompletionInfo, updateProfileData} from '@/progress/updateProfileData';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import {termsToPracticeCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
+import {clearTermsToPractice} from '@/review/terms-to-practice/weakVocabSync';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {
   selectCurrentUserData,
+  selectIsUserLoggedIn,
   selectLanguageState,
   selectUsedLanguagesIds,
   selectUserName,
@@ -63,13 +71,14 @@ export type RecordedResult = Pick<
   finishedAtUtc: number;
   /** The kind of the lesson for analytics. */
   lessonName: string | null;
-  termsClearedCount?: number;
+  /** Weak words that the learner now knows. */
+  clearedWordIds?: string[];
   termsRemainingCount?: number;
   extraCompleteProperties?: Record<string, unknown>;
 };
 
 /** What is no lesson logs its end itself. */
-export const NO_LESSON: LessonCompletionInfo = {
+const NO_LESSON: LessonCompletionInfo = {
   completedUnitLessonIds: [],
   currentFluency: 0,
   isModeExamSuccess: false,
@@ -78,17 +87,25 @@ export const NO_LESSON: LessonCompletionInfo = {
   usedLanguageIds: [],
 };
 
-/** Done when the store has the new points, crowns and streak. Fails when they could not be recorded. */
+/**
+ * Gives the learner all that a result brings. Done, with the new badges, when the store has the points,
+ * crowns and streak; fails when they could not be recorded.
+ */
 export const recordResult =
-  (result: RecordedResult): AppThunk<Promise<void>> =>
+  (result: RecordedResult, onWordsCleared?: () => void): AppThunk<Promise<string[]>> =>
   async (dispatch, getState) => {
-    const {isReviewTabGame} = getResultModeFlags(result.gameType, result.mode);
+    const {isReviewTabGame, isReviewExam} = getResultModeFlags(result.gameType, result.mode);
+    const isWorkout = result.gameType === GAME_TYPES.GRAMMAR_GYM;
     const before = getState();
     // Only what this activity earns is announced after it; a guest's earns none.
     dispatch(updateIsShowStreakSaverEarnedModal(false));
-    const record = isReviewTabGame ? recordReview : recordLesson;
+    void dispatch(clearTermsToPractice(result.clearedWordIds ?? [])).then(
+      isCleared => isCleared && onWordsCleared?.(),
+    );
+    const record = isReviewTabGame || isWorkout ? recordReview : recordLesson;
     try {
       await dispatch(record(result));
+      return isReviewExam || isWorkout ? [] : dispatch(giveNewAchievements(result.unit));
     } finally {
       // A failure is known by now, and the next start would only fail again.
       dispatch(unrecordedResultForgotten(result.attemptId));
@@ -97,10 +114,14 @@ export const recordResult =
     }
   };
 
-export const isSignedIn = (state: RootState): boolean => {
+const isSignedIn = (state: RootState): boolean => {
   const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
   return !!isUserLoggedIn && !isAnonymous;
 };
+
+/** A guest's lessons count for nothing. In China nobody has an account, and the device keeps what they earn. */
+export const hasProgress = (state: RootState): boolean =>
+  isSignedIn(state) || (selectIsUserLoggedIn(state) && getIsAppInChina(state) === true);
 
 const recordReview =
   (result: RecordedResult): AppThunk<Promise<void>> =>
@@ -121,7 +142,7 @@ const recordReview =
       logReview(
         termsToPracticeCompleteProperties(
           getUnitAnalytics(selectCurrentCurriculumUnitIds(state), unit).unit_id,
-          result.termsClearedCount ?? 0,
+          result.clearedWordIds?.length ?? 0,
           result.termsRemainingCount ?? 0,
         ),
       );
@@ -143,9 +164,7 @@ const recordLesson =
     const coins = getCoinsBasedOnMode(mode, mistakes);
     leaveTrail(state, result, coins);
 
-    const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
-    const isRecorded = isUserLoggedIn && (!isAnonymous || getIsAppInChina(state));
-    if (!isRecorded) {
+    if (!hasProgress(state)) {
       const {unit_id, unit_storage_id} = getUnitAnalytics(
         selectCurrentCurriculumUnitIds(state),
         unit,
@@ -205,7 +224,7 @@ const recordLesson =
 /** A dialogue has no unit, and unit 0 would get its crowns. */
 const toNumberOrNull = (code: string | null | undefined) => (code ? Number(code) : null);
 
-export const reportToLeaderBoards =
+const reportToLeaderBoards =
   (before: RootState, points: number): AppThunk =>
   (dispatch, getState) => {
     const {targetLanguage} = selectLanguageState(before);

@@ -1,3 +1,4 @@
+import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import type {RootState} from '@/store/rootReducer';
 import type {RecordedResult} from './recordResult';
@@ -5,16 +6,22 @@ import {keepResult, recordLeftResults} from './unrecordedResult';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
 const mockAttempts: unknown[] = [];
+const mockClearedWords: string[] = [];
 jest.mock('@/backend/sdk/lifecycle', () => ({
   sdk: {
     streak: {
       recordStreakActivity: async () => null,
       batchUpdateStreakData: async () => {},
       updateUserLastDayPlayed: async () => {},
+      updateAchievements: async () => {},
     },
     progress: {
       batchUpdateProgressData: async (_: string, __: object, signals: {attemptId: string}) => {
         mockAttempts.push(signals.attemptId);
+      },
+      clearWeakVocab: async (_: string, wordIds: string[]) => {
+        mockClearedWords.push(...wordIds);
+        return false;
       },
       updateWeekNumber: async () => {},
     },
@@ -43,26 +50,30 @@ const lesson: Omit<RecordedResult, 'finishedAtUtc' | 'attemptId'> = {
 };
 
 /** The app starts with what the device has kept. */
-const startWith = (kept: Pick<RootState, 'offlineMode'>, uid?: string) =>
-  createLearnerStore({
-    auth: signedIn(uid),
-    offlineMode: JSON.parse(JSON.stringify(kept.offlineMode)),
-  });
+const startWith = (
+  kept: Pick<RootState, 'offlineMode'>,
+  learner: Parameters<typeof createLearnerStore>[0] = {auth: signedIn()},
+) =>
+  createLearnerStore({...learner, offlineMode: JSON.parse(JSON.stringify(kept.offlineMode))});
+
+const earnedBadges = ({achievements}: RootState) =>
+  achievements.flatMap(({name, earned}) => (earned ? name : []));
 
 test('results that the app ended on count at the next start, once and for their own day', async () => {
   jest.useFakeTimers({now: new Date(2026, 4, 20, 23, 58), advanceTimers: true});
+  FeatureFlagService.initialize({termsToPracticeEnabled: true});
   const first = createLearnerStore({auth: signedIn()});
   const keep = (attemptId: string, changes: Partial<RecordedResult> = {}) =>
     first.dispatch(keepResult({...lesson, attemptId, finishedAtUtc: Date.now(), ...changes}));
   keep('a1');
   // The pass over its mistakes belongs to it. The next lesson does not.
   keep('a1', {bananaPoints: 150});
-  keep('a2', {lesson: '02'});
+  keep('a2', {lesson: '02', clearedWordIds: ['a0102001']});
   // Their own screens will record them.
   await first.dispatch(recordLeftResults());
   expect(first.getState().profile.bananas).toBe(0);
 
-  const ofAnother = startWith(first.getState(), 'u2');
+  const ofAnother = startWith(first.getState(), {auth: signedIn('u2')});
   await ofAnother.dispatch(recordLeftResults());
   expect(ofAnother.getState().profile.bananas).toBe(0);
 
@@ -75,6 +86,20 @@ test('results that the app ended on count at the next start, once and for their 
   expect(after.currentStreak.streakRecords).toEqual(['2026-05-20']);
   expect(after.userPreference.hasUserLearnedToday).toBe(false);
   expect(after.offlineMode.unrecordedResults).toEqual([]);
+  expect(earnedBadges(after)).toEqual(['BeginnerJourney']);
+  expect(mockClearedWords).toEqual(['a0102001']);
   // By these the backend knows what it got before the app ended.
   expect(mockAttempts).toEqual(['a1', 'a2']);
+});
+
+test.each([
+  ['in China results count, too, though nobody has an account', true, 200],
+  ["a guest's results count for nothing", false, 0],
+])('%s', async (_, isAppInChina, bananas) => {
+  const learner = {auth: {isUserLoggedIn: isAppInChina}, localSettings: {isAppInChina}};
+  const first = createLearnerStore(learner);
+  first.dispatch(keepResult({...lesson, attemptId: 'a3', finishedAtUtc: Date.now()}));
+  const next = startWith(first.getState(), learner);
+  await next.dispatch(recordLeftResults());
+  expect(next.getState().profile.bananas).toBe(bananas);
 });

@@ -2,7 +2,7 @@ import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {type UnrecordedResult, unrecordedResultKept} from '@/store/slices/offlineMode';
-import {isSignedIn, type RecordedResult, recordResult} from './recordResult';
+import {hasProgress, type RecordedResult, recordResult} from './recordResult';
 
 /** Those that somebody records in this run of the app: each result has a screen for it. */
 const takenCareOf = new WeakSet<UnrecordedResult>();
@@ -12,14 +12,14 @@ export const keepResult =
   (result: RecordedResult): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    if (!isSignedIn(state)) return;
+    if (!hasProgress(state)) return;
     const uid = selectCurrentUserID(state);
     const kept = {uid, targetLanguage: selectTargetLanguage(state), result};
     takenCareOf.add(kept);
     dispatch(unrecordedResultKept(kept));
   };
 
-/** Records what earlier runs of the app left behind. Needs the learner's database client. */
+/** Records what earlier runs of the app left behind. Outside China it needs the learner's database client. */
 export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const state = getState();
   const language = selectTargetLanguage(state);

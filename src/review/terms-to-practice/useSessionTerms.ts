@@ -4,15 +4,13 @@ import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {isVocabularyLesson} from '@/curriculum/lessonVocabulary';
 import type {GameAnswer} from '@/exercise/contract';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
-import {useAppDispatch} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';
 import {useWeakVocabForUnit} from './weakVocab';
-import {clearTermsToPractice} from './weakVocabSync';
 
 type Session = {unit?: string; correctAnswers: GameAnswer[]; incorrectAnswers: GameAnswer[]};
 
-const wordIdsOf = (answers: readonly GameAnswer[]) => answers.map(({word}) => word.wordId);
+const wordIdsOf = (answers: readonly GameAnswer[] = []) => answers.map(({word}) => word.wordId);
 
 /** Judged once: clearing the words fetches the list anew, and the result must not change for that. */
 function useOutcome(
@@ -36,18 +34,19 @@ export function useTermsToPracticeOutcome({
   ...session
 }: Session & {isTermsToPractice: boolean}) {
   const outcome = useOutcome(session, isTermsToPractice);
-  return {outcome, remainingWeakCount: outcome && outcome.weakTotal - outcome.cleared.length};
+  return {
+    outcome,
+    clearedWordIds: wordIdsOf(outcome?.cleared),
+    remainingWeakCount: outcome && outcome.weakTotal - outcome.cleared.length,
+  };
 }
 
-/** Takes the mastered words off the list. A unit without any left has no page to return to. */
+/** Once its last weak words are cleared, a unit has no page to return to. */
 export function useFinishTermsToPractice(outcome: TermsToPracticeOutcome | null) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const text = useText();
-  return async () => {
-    if (!outcome?.cleared.length) return;
-    const isCleared = await dispatch(clearTermsToPractice(wordIdsOf(outcome.cleared)));
-    if (!isCleared || outcome.cleared.length < outcome.weakTotal) return;
+  return () => {
+    if (!outcome || outcome.cleared.length < outcome.weakTotal) return;
     const parent = navigation.getParent();
     const state = parent?.getState();
     if (!state?.routes.some(({name}) => name === ReviewTabBarScreen.REVIEW_ROOT)) return;
@@ -73,15 +72,10 @@ function openTermsList(state: NavigationState, title: string): NavigationState {
 
 /** The weak words of its unit that an exam answered cleanly. */
 export function useUnitExamTermsCleared({isEnabled, ...session}: Session & {isEnabled: boolean}) {
-  const dispatch = useAppDispatch();
   const outcome = useOutcome(session, isEnabled);
-  const clearedWordIds = wordIdsOf(outcome?.cleared ?? []);
   return {
-    clearedWordIds,
+    clearedWordIds: wordIdsOf(outcome?.cleared),
     weakBeforeCount: outcome?.weakTotal ?? 0,
-    async clearTerms() {
-      if (clearedWordIds.length) await dispatch(clearTermsToPractice(clearedWordIds));
-    },
   };
 }
 

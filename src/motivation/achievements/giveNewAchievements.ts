@@ -1,0 +1,26 @@
+import {selectShapedContentProgress} from '@/content/selectors/unitContent';
+import {toCurriculumUnitId} from '@/lib/unitIds';
+import {updateAchievement} from '@/progress/achievements';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectAchievements} from '@/store/slices/achievements';
+import {selectCurrentUserID} from '@/store/slices/auth';
+import {profileSelectors} from '@/store/slices/profile';
+import {selectCurrentStreak} from '../streak/streakReaders';
+import {findNewAchievements} from './achievementRules';
+
+/** Gives the learner the badges that they have earned by now, the last one perhaps in this unit. */
+export const giveNewAchievements =
+  (unit?: string): AppThunk<string[]> =>
+  (dispatch, getState) => {
+    const state = getState();
+    const [unitProgress, fullCrowns] = selectShapedContentProgress(state);
+    const facts = {
+      bananas: profileSelectors.selectBananas(state),
+      streak: selectCurrentStreak(state),
+      unitCrowns: unit ? unitProgress[toCurriculumUnitId(unit)] : undefined,
+      fullCrowns,
+    };
+    const names = findNewAchievements(facts, selectAchievements(state), selectCurrentUserID(state));
+    if (names.length > 0) dispatch(updateAchievement(names, true));
+    return names;
+  };

@@ -43,8 +43,9 @@ export function useOnboardingChecklistFloat() {
   const isActive = useAppSelector(state => selectOnboardingChecklistCreatedAt(state) > 0);
   const isOpened = useAppSelector(selectIsOnboardingChecklistOpened);
   const hasLearntWords = useAppSelector(profileProgressSelectors.selectHaveLearntSomeUnits);
-  const isVisible = useAppSelector(selectIsOffered);
   const [shown, setShown] = useState<'nothing' | 'list' | 'reward'>('nothing');
+  // The reward counts as claimed once its crate opens, for the app may end on it.
+  const isVisible = useAppSelector(selectIsOffered) || shown === 'reward';
   const [isCollecting, setCollecting] = useState(false);
 
   const fetched = useOnboardingChecklistQuery(isVisible || !isActive);
@@ -73,12 +74,11 @@ export function useOnboardingChecklistFloat() {
       dispatch(logEvent(AnalyticsEventName.CLAIM_REWARD, {reward_type: 'onboarding_checklist'}));
       const isGranted = await dispatch(grantOnboardingChecklistStreakSaver());
       setCollecting(false);
-      if (isGranted) setShown('reward');
-    },
-    onRewardContinue() {
-      setShown('nothing');
+      if (!isGranted) return;
+      setShown('reward');
       dispatch(claimOnboardingChecklistReward());
     },
+    onRewardContinue: () => setShown('nothing'),
   };
 }
 

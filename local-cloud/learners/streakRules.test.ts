@@ -40,3 +40,9 @@ test('the second lesson of a day counts no second day', () => {
   expect(twice.isNewDay).toBe(false);
   expect(twice.streaks.currentStreak).toBe(1);
 });
+
+test('a day from a clock that was ahead does not stop the streak', () => {
+  jest.useFakeTimers({now: Date.parse('2026-03-02T12:00Z')});
+  const ahead = learn(NO_STREAK, '2026-03-01', '2026-03-20');
+  expect(learn(ahead, '2026-03-02').currentStreak).toBe(2);
+});

@@ -1,6 +1,14 @@
-import {addDaysToDateKey, type DateKey, daysBetweenDateKeys} from '@/lib/dateKeys';
+import {
+  addDaysToDateKey,
+  type DateKey,
+  daysBetweenDateKeys,
+  toLocalDateKeyUTC,
+} from '@/lib/dateKeys';
 import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak/streakSavers';
+
+/** Where each day begins first. */
+const EARLIEST_TIMEZONE = 'Pacific/Kiritimati';
 
 /** A learner's streak as the backend keeps it; the app reads it as `streaks` of the profile. */
 export interface Streaks {
@@ -38,7 +46,7 @@ export function bringUpToDate(
   streaks: Streaks,
   today: DateKey,
 ): {streaks: Streaks; lostStreak: number | null} {
-  const last = lastCoveredDay(streaks);
+  const last = lastCoveredDay(streaks, today);
   const missed = last ? daysBetweenDateKeys(last, today) - 1 : 0;
   if (!last || missed <= 0 || streaks.currentStreak === 0) return {streaks, lostStreak: null};
   const {streakSaver, currentStreak} = streaks;
@@ -77,7 +85,7 @@ export function recordDay(
   const wasRescued = streaks.streakSaver.appliedDates.includes(day.dateKey);
   const appliedDates = streaks.streakSaver.appliedDates.filter(date => date !== day.dateKey);
   const streakRecords = [...streaks.streakRecords, day.dateKey].sort();
-  const currentStreak = countStreak(streakRecords, appliedDates);
+  const currentStreak = countStreak(streakRecords, appliedDates, day.dateKey);
 
   const held = streaks.streakSaver.earnedStreakSaver + (wasRescued ? 1 : 0);
   const realConsecutiveDays = streaks.streakSaver.realConsecutiveDays + 1;
@@ -107,10 +115,10 @@ export function recordDay(
 }
 
 /** The days of learning up to the last one, across days that a saver rescued but without them. */
-function countStreak(streakRecords: DateKey[], appliedDates: DateKey[]): number {
+function countStreak(streakRecords: DateKey[], appliedDates: DateKey[], today: DateKey): number {
   const learned = new Set(streakRecords);
   const rescued = new Set(appliedDates);
-  let day = lastCoveredDay({streakRecords, streakSaver: {appliedDates}});
+  let day = lastCoveredDay({streakRecords, streakSaver: {appliedDates}}, today);
   let streak = 0;
   while (day && (learned.has(day) || rescued.has(day))) {
     if (learned.has(day)) streak += 1;
@@ -119,9 +127,14 @@ function countStreak(streakRecords: DateKey[], appliedDates: DateKey[]): number 
   return streak;
 }
 
-function lastCoveredDay(days: {
-  streakRecords: DateKey[];
-  streakSaver: Pick<StreakSaver, 'appliedDates'>;
-}): DateKey | undefined {
-  return [...days.streakRecords, ...days.streakSaver.appliedDates].sort().at(-1);
+/** A device whose clock was ahead may have sent days that are still to come. */
+function lastCoveredDay(
+  days: {streakRecords: DateKey[]; streakSaver: Pick<StreakSaver, 'appliedDates'>},
+  today: DateKey,
+): DateKey | undefined {
+  const latest = toLocalDateKeyUTC(Date.now(), EARLIEST_TIMEZONE);
+  return [...days.streakRecords, ...days.streakSaver.appliedDates]
+    .filter(day => day <= today || day <= latest)
+    .sort()
+    .at(-1);
 }

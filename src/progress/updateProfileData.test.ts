@@ -101,6 +101,33 @@ test('a finished lesson is stored, and its numbers go to the backend', async () 
   );
 });
 
+test.each([
+  ['goes on while savers are held for them', 17, {currentStreak: 7, longestStreak: 7}, 2200],
+  ['ends when there are too few', 16, {currentStreak: 1, longestStreak: 6}, 200],
+])('offline the streak over missed days %s', async (_, lastDay, currentStreak, bananas) => {
+  const store = createStore({
+    currentStreak: {currentStreak: 6, longestStreak: 6, dateLastPlayed: seconds(lastDay)},
+    streakSaver: {earnedStreakSaver: 2},
+  });
+  await finishLesson(store);
+  expect(store.getState().currentStreak).toMatchObject(currentStreak);
+  expect(store.getState().profile.bananas).toBe(bananas);
+});
+
+test('offline a saver counts for one missed day only', async () => {
+  const store = createStore({
+    currentStreak: {
+      currentStreak: 3,
+      longestStreak: 3,
+      dateLastPlayed: seconds(18),
+      // The saver is for the 17th.
+      streakRecords: ['2026-05-15', '2026-05-16', '2026-05-18'],
+    },
+  });
+  await finishLesson(store);
+  expect(store.getState().currentStreak.currentStreak).toBe(1);
+});
+
 describe('who decides on the milestone and the saver', () => {
   const sevenDays = {bananas: 2200, savers: 1, modal: false};
   test.each<[string, () => void, Partial<typeof sevenDays>]>([

@@ -28,7 +28,7 @@ import {backendFor} from './backendWrite';
 import {constructUpdatedCourseCrowns, resolveBestLessonCrowns} from './bestCrowns';
 import type {CompletedActivity, LessonCompletionInfo} from './completion/completedActivity';
 import {logLessonComplete} from './completion/lessonCompleteEvent';
-import {processUserStreakAtomically} from './completion/localStreak';
+import {processUserStreakAtomically, type StreakBefore} from './completion/localStreak';
 import {type CompletionTime, sendProgress} from './completion/sendProgress';
 import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
 import {calculateCrowns} from './crowns';
@@ -80,7 +80,6 @@ const recordActivity =
     // All totals build on this one moment.
     const before = getState();
     const uid = selectCurrentUserID(before);
-    const isAppInChina = getIsAppInChina(before);
     const client = backendFor(before);
     const {addedPoints, addedCoins, unit, lesson, info} = activity;
     const {targetLanguage} = before.auth;
@@ -90,21 +89,21 @@ const recordActivity =
     const answer = client && (await recordStreakActivity(client, targetLanguage, time));
     if (selectCurrentUserID(getState()) !== uid) return;
 
-    const streakBefore = selectCurrentStreak(before);
-    const local = await processUserStreakAtomically({
-      currentStreak: streakBefore,
+    const streakBefore: StreakBefore = {
+      currentStreak: selectCurrentStreak(before),
       longestStreak: selectLongestStreak(before),
       lastDayPlayed: selectLastDayPlayed(before),
       daysPlayed: [...new Set([...selectStreakRecords(before), ...info.streakRecords])],
       streakSaver: selectStreakSaver(before),
       mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
-      isAppInChina,
+      isAppInChina: getIsAppInChina(before),
       finishedAt: time.finishedAtUtc,
       backendSavers: toNumber(answer?.earnedStreakSaverAfter),
-    });
-    const streak = resolveStreakOutcome({answer, local, streakBefore, uid, isAppInChina});
+    };
+    const local = await processUserStreakAtomically(streakBefore);
+    const streak = resolveStreakOutcome({answer, before: streakBefore, local, uid});
     if (local.isUpdateStreak) {
-      dispatch(logEarnedStreak(streak.currentStreak, local.updatedLongestStreak));
+      dispatch(logEarnedStreak(streak.currentStreak, streak.longestStreak));
     }
     dispatch(updateIsShowStreakSaverEarnedModal(streak.hasEarnedStreakSaver));
 
@@ -139,14 +138,14 @@ const recordActivity =
       coins,
       currentStreak: streak.currentStreak,
       dateLastPlayed: local.updatedLastDayPlayed,
-      longestStreak: local.updatedLongestStreak,
+      longestStreak: streak.longestStreak,
       streakRecords: local.updatedStreakRecords,
       streakSaver: streak.streakSaver,
       streaks: {
         currentStreak: streak.currentStreak,
         currentStreakStartDate: null,
         dateLastPlayed: local.updatedLastDayPlayed,
-        longestStreak: local.updatedLongestStreak,
+        longestStreak: streak.longestStreak,
         streakSaver: {earnedStreakSaver, realConsecutiveDays},
       },
       ...(unitCrowns && {unitCrowns}),

@@ -55,6 +55,13 @@ test('a lesson that is recorded days later adds its day, and lowers nothing', ()
   });
 });
 
+test('a day that is still to come, from a clock that was ahead, does not stop the streak', () => {
+  const ahead = {lastDayPlayed: at(25) / 1000, daysPlayed: ['2026-05-19', '2026-05-25']};
+  const update = play(at(20), ahead);
+  expect(update).toMatchObject({updatedCurrentStreak: 5, updatedLastDayPlayed: at(20) / 1000});
+  expect(play(at(20), {...ahead, daysPlayed: ['2026-05-25']}).updatedCurrentStreak).toBe(1);
+});
+
 test('a missed day ends the streak, unless the backend has spent a saver on it', () => {
   const missed = {lastDayPlayed: at(18) / 1000};
   expect(play(at(20), missed).updatedCurrentStreak).toBe(1);

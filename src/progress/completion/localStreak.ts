@@ -49,18 +49,32 @@ export function getNewStreak(
 
 const withOnce = (dates: DateKey[], date: DateKey) => [...new Set([...dates, date])];
 
+/** In milliseconds; 0 for whoever has not learned yet. */
+function lastTimePlayed({longestStreak, lastDayPlayed, daysPlayed}: StreakBefore): number {
+  // A newcomer's last day is made up.
+  if (longestStreak === 0) return 0;
+  const lastTime = toMilliseconds(lastDayPlayed);
+  if (lastTime <= Date.now() || isToday(lastTime)) return lastTime;
+  // The clock was ahead. The days that have been count, not those that are still to come.
+  const today = getTodayDateKey();
+  const lastDay = daysPlayed
+    .filter(day => day <= today)
+    .sort()
+    .at(-1);
+  return lastDay ? new Date(`${lastDay}T12:00`).getTime() : 0;
+}
+
 /** The device's own view of the streak after a finished activity. */
 export function updateStreak(before: StreakBefore): StreakUpdate {
-  const {currentStreak, longestStreak, lastDayPlayed, streakSaver, mostSavers, finishedAt} = before;
+  const {currentStreak, longestStreak, streakSaver, mostSavers, finishedAt} = before;
+  const lastTime = lastTimePlayed(before);
   const today = getTodayDateKey(finishedAt);
   // The backend may have spent a saver on a missed yesterday.
   const wasRescued = streakSaver.appliedDates.includes(addDaysToDateKey(today, -1));
   const newStreak =
     wasRescued && currentStreak > 0
       ? currentStreak + 1
-      : getNewStreak(currentStreak, lastDayPlayed, finishedAt);
-  // Whoever has not learned yet has a made-up last day.
-  const lastTime = longestStreak === 0 ? 0 : toMilliseconds(lastDayPlayed);
+      : getNewStreak(currentStreak, lastTime, finishedAt);
   const isSameDay = isToday(lastTime, finishedAt);
   // Recorded after a later day: only the backend can tell what that does to the streak.
   const isLate = finishedAt < lastTime && !isSameDay;

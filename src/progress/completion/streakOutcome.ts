@@ -1,12 +1,15 @@
 import {z} from 'zod';
 import type {StreakActivityReply} from '@/backend/sdk/wire';
+import {daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
+import {toMilliseconds} from '@/lib/dates';
 import type {StreakSaver} from '@/lib/streakSaver';
 import {getMilestoneReward, type MilestoneReward} from '@/motivation/streak/streakMilestones';
 import type {BpBurst} from '@/store/slices/profile';
-import type {StreakUpdate} from './localStreak';
+import type {StreakBefore, StreakUpdate} from './localStreak';
 
 type StreakOutcome = {
   currentStreak: number;
+  longestStreak: number;
   streakSaver: StreakSaver;
   /** Announced after the lesson. */
   hasEarnedStreakSaver: boolean;
@@ -26,19 +29,21 @@ const rewardSchema = z.object({
  */
 export function resolveStreakOutcome({
   answer,
+  before,
   local,
-  streakBefore,
   uid,
-  isAppInChina,
 }: {
   answer: Partial<StreakActivityReply> | null;
+  before: StreakBefore;
   local: StreakUpdate;
-  streakBefore: number;
   uid: string;
-  isAppInChina: boolean;
 }): StreakOutcome {
-  const currentStreak = toNumber(answer?.currentStreak) ?? local.updatedCurrentStreak;
-  const hasNewDay = currentStreak > streakBefore && uid !== '';
+  const {isAppInChina} = before;
+  // Only the backend spends savers. Until it does, the learner sees what will come of it.
+  const isSaved = !answer && !isAppInChina && local.isUpdateStreak && hasEnoughSavers(before);
+  const ownStreak = Math.max(local.updatedCurrentStreak, isSaved ? before.currentStreak + 1 : 0);
+  const currentStreak = toNumber(answer?.currentStreak) ?? ownStreak;
+  const hasNewDay = currentStreak > before.currentStreak && uid !== '';
   const reward: MilestoneReward = answer
     ? (rewardSchema.safeParse(answer.milestoneHit?.reward).data ?? {})
     : (hasNewDay && getMilestoneReward(currentStreak, uid)?.reward) || {};
@@ -48,6 +53,7 @@ export function resolveStreakOutcome({
   const saver = local.updatedStreakSaver;
   return {
     currentStreak,
+    longestStreak: Math.max(local.updatedLongestStreak, ownStreak),
     streakSaver:
       rewardSavers > 0 && !isCountFromBackend
         ? {...saver, earnedStreakSaver: saver.earnedStreakSaver + rewardSavers}
@@ -66,6 +72,18 @@ export function resolveStreakOutcome({
         }
       : null,
   };
+}
+
+/** Whether the learner holds a saver for each day missed since the streak began, but for those already saved. */
+function hasEnoughSavers(before: StreakBefore): boolean {
+  const {currentStreak, daysPlayed, lastDayPlayed, streakSaver, finishedAt} = before;
+  const today = getTodayDateKey(finishedAt);
+  const sortPast = (days: string[]) => [...new Set(days)].filter(day => day < today).sort();
+  const learned = sortPast([...daysPlayed, getTodayDateKey(toMilliseconds(lastDayPlayed))]);
+  const first = learned.at(-currentStreak) ?? learned[0];
+  if (!first || currentStreak === 0) return false;
+  const covered = sortPast([...learned, ...streakSaver.appliedDates]).filter(day => day >= first);
+  return daysBetweenDateKeys(first, today) - covered.length <= streakSaver.earnedStreakSaver;
 }
 
 export const toNumber = (value: unknown): number | undefined =>

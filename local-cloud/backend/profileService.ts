@@ -36,7 +36,10 @@ export function serveProfile(service: Service, learners: Learners): void {
   service.post(
     'updateUsedLanguagesIds',
     z.object({uniqueUsedLanguagesIds: z.array(text)}),
-    ({uid, body}) => change(uid, {usedLanguagesIds: body.uniqueUsedLanguagesIds}),
+    ({uid, body}) => {
+      const known = (learners.document(uid).profile.usedLanguagesIds ?? []) as string[];
+      change(uid, {usedLanguagesIds: [...new Set([...known, ...body.uniqueUsedLanguagesIds])]});
+    },
   );
   service.post('updateUserInfo', z.object({userInfo: record}), ({uid, body}) => {
     const userInfo = merge(learners.document(uid).profile.userInfo, body.userInfo as JsonObject);

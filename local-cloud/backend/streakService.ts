@@ -123,7 +123,15 @@ export function serveStreak(
   service.post(
     'updateAchievements',
     z.object({achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).min(1)}),
-    ({uid, body}) => change(uid, body),
+    ({uid, body: {achievements}}) => {
+      // Another device may have earned others meanwhile.
+      const stored = (profileOf(uid).achievements ?? []) as typeof achievements;
+      const earned = new Map(stored.map(({name, earned}) => [name, earned]));
+      for (const {name, earned: isEarned} of achievements) {
+        earned.set(name, isEarned || earned.get(name) === true);
+      }
+      change(uid, {achievements: [...earned].map(([name, earned]) => ({name, earned}))});
+    },
   );
   service.post('updateUserLastDayPlayed', z.object({dateLastPlayed: z.number()}), ({uid, body}) =>
     change(uid, body),

@@ -41,6 +41,21 @@ export const updateAchievement =
     );
   };
 
+/**
+ * Each device sends its whole list, and another one's may have replaced it on the backend. What the
+ * learner has earned once stays.
+ */
+export const keepAchievements =
+  (earlier: Achievement[]): AppThunk =>
+  (dispatch, getState) => {
+    const isEarned = ({earned}: Achievement) => earned;
+    const known = selectAchievements(getState())
+      .filter(isEarned)
+      .map(({name}) => name);
+    const lost = earlier.filter(isEarned).flatMap(({name}) => (known.includes(name) ? [] : name));
+    if (lost.length > 0) dispatch(updateAchievement(lost, true));
+  };
+
 function markAchievements(known: Achievement[], names: string[], earned: boolean): Achievement[] {
   const knownNames = new Set(known.map(({name}) => name));
   return [

@@ -12,7 +12,10 @@ function subjectOf({service, method, params}: Write): string | undefined {
     return `${service} ${nativeLanguage} ${targetLanguage} ${wordId}`;
   }
   const isSetting = service === SERVICE_NAMES.SETTINGS || service === SERVICE_NAMES.PROFILE;
-  return isSetting && !ADDING.has(method) ? `${service} ${method}` : undefined;
+  // Badges are sent as a whole list, which only grows.
+  return (isSetting && !ADDING.has(method)) || method === 'updateAchievements'
+    ? `${service} ${method}`
+    : undefined;
 }
 
 /** Whether the newer write leaves nothing of the older one, which then need not be sent any more. */

@@ -16,6 +16,9 @@ import {
   selectOnboardingChecklist,
 } from '@/store/slices/onboardingChecklist';
 
+/** Lessons tick off tasks, too. */
+const TASK_WRITES = /^(batchUpdateProgressData|updateOnboardingChecklist)$/;
+
 function getClient() {
   if (!sdk) throw new Error('SDK profile module not initialized');
   return sdk;
@@ -26,7 +29,11 @@ export const fetchOnboardingChecklist =
   (): AppThunk<Promise<OnboardingChecklistState>> => async (dispatch, getState) => {
     try {
       const client = getClient();
-      const reply = await readAfterWrites(client, () => client.profile.getOnboardingChecklist());
+      const reply = await readAfterWrites(
+        client,
+        () => client.profile.getOnboardingChecklist(),
+        TASK_WRITES,
+      );
       // Somebody else may have signed in meanwhile.
       if (client !== sdk || !reply) return selectOnboardingChecklist(getState());
       if (reply.createdAt > 0) {

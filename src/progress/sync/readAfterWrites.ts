@@ -1,10 +1,13 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import type {UserDocument} from '@/backend/sdk/wire';
+import {isPlainRecord} from '@/lib/isPlainRecord';
 import {wait} from '@/lib/wait';
 
 /** A write can hang for as long as a dead connection, and screens wait for the reading. */
 const LONGEST_WAIT_MS = 10_000;
 
-const LESSON_WRITES = ['recordStreakActivity', 'batchUpdateProgressData'];
+/** What lessons and reviews earn. */
+const EARNINGS = /^(recordStreakActivity|batchUpdateProgressData|updateUserLessonCrowns)$/;
 
 const onTheWay = new Set<Promise<unknown>>();
 let changesSeen = 0;
@@ -23,19 +26,24 @@ export function repeatReadings() {
   changesSeen += 1;
 }
 
-/** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
-export const hasWaitingLessons = ({offline}: VantuDatabaseSDK): boolean =>
-  offline.getStatus().operations.some(({method}) => LESSON_WRITES.includes(method));
+const waitingMethods = ({offline}: VantuDatabaseSDK): string[] =>
+  offline.getStatus().operations.map(({method}) => method);
 
-const notYetSent = () => new Error('The backend does not have the last lessons yet');
+/** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
+export const hasWaitingLessons = (client: VantuDatabaseSDK): boolean =>
+  waitingMethods(client).some(method => EARNINGS.test(method));
+
+const notYetSent = () => new Error('The backend does not have the last changes yet');
 
 /**
  * Reads from the backend once it has all that the learner did, also without a network: an answer
- * that lacks the last lessons would take them from the learner. Fails while they can't be sent.
+ * that lacks the last lessons would take them from the learner. Fails while the writes that the answer
+ * depends on can't be sent.
  */
 export async function readAfterWrites<Answer>(
   client: VantuDatabaseSDK,
   read: () => Promise<Answer>,
+  neededWrites = EARNINGS,
 ): Promise<Answer> {
   const known = changesSeen;
   if (onTheWay.size > 0) {
@@ -44,8 +52,28 @@ export async function readAfterWrites<Answer>(
   }
   if (!client.offline.isEmpty) {
     await client.offline.sendUntried();
-    if (hasWaitingLessons(client)) throw notYetSent();
+    if (waitingMethods(client).some(method => neededWrites.test(method))) throw notYetSent();
   }
   const answer = await read();
-  return known === changesSeen ? answer : readAfterWrites(client, read);
+  return known === changesSeen ? answer : readAfterWrites(client, read, neededWrites);
 }
+
+/**
+ * The learner's document without what was changed here and still waits to be sent. A write is named
+ * after the field that it sets: `updateVoiceSpeed`.
+ */
+export function withoutWaitingFields(
+  client: VantuDatabaseSDK,
+  {profile, settings, ...others}: UserDocument,
+): UserDocument {
+  const waiting = waitingMethods(client);
+  const leaveOut = (part: UserDocument['profile']) =>
+    isPlainRecord(part)
+      ? Object.fromEntries(
+          Object.entries(part).filter(([field]) => !waiting.includes(writeOf(field))),
+        )
+      : part;
+  return {...others, profile: leaveOut(profile), settings: leaveOut(settings)};
+}
+
+const writeOf = (field: string) => `update${field.charAt(0).toUpperCase()}${field.slice(1)}`;

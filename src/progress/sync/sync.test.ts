@@ -13,6 +13,7 @@ const mockBackend = {
     getStatus: () => ({operations: mockWaiting}),
   },
   favorites: {getFavoriteWords: async () => ({})},
+  streak: {updateAchievements: jest.fn(async () => {})},
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
@@ -119,17 +120,20 @@ describe('progress in one language', () => {
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
   });
 
-  test('while lessons wait to be sent, the device keeps what it has', async () => {
-    const store = createStore();
-    mockWaiting = [{method: 'batchUpdateProgressData'}];
-    mockBackend.offline.isEmpty = false;
-    await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
-    expect(store.getState().profile.bananas).toBe(50);
-    await expect(store.dispatch(syncUserLanguageProgress('th', null))).rejects.toThrow(
-      'last lessons',
-    );
-    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
-  });
+  test.each(['batchUpdateProgressData', 'updateUserLessonCrowns'])(
+    'while %s waits to be sent, the device keeps what it has',
+    async method => {
+      const store = createStore();
+      mockWaiting = [{method}];
+      mockBackend.offline.isEmpty = false;
+      await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
+      expect(store.getState().profile.bananas).toBe(50);
+      await expect(store.dispatch(syncUserLanguageProgress('th', null))).rejects.toThrow(
+        'last changes',
+      );
+      expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+    },
+  );
 
   test.each([
     ['finished', () => readingWaitsFor(Promise.resolve())],
@@ -205,6 +209,28 @@ describe('the learner document', () => {
       reminderTime: {hour: 7, minute: 30},
     });
     expect(state.challenge.byUser.u1?.runs.year_end_challenge).toMatchObject({completedAt: 5});
+  });
+
+  test('leaves alone what was changed here and waits to be sent', async () => {
+    mockWaiting = [{method: 'updateName'}, {method: 'updateVoiceSpeed'}];
+    const store = createStore({auth: {...signedIn(), userName: 'Anna'}});
+    await store.dispatch(syncUserProfile('th', document));
+    expect(store.getState().auth.userName).toBe('Anna');
+    expect(store.getState().userPreference).toMatchObject({
+      voiceSpeed: 1,
+      isMarketingEmailOn: true,
+    });
+  });
+
+  test('takes no badge away, and the backend hears of those that it lacks', async () => {
+    const store = createStore({achievements: [{name: 'Comet', earned: true}]});
+    await store.dispatch(syncUserProfile('th', document));
+    const {achievements} = store.getState();
+    expect(achievements.flatMap(({name, earned}) => (earned ? name : []))).toEqual([
+      'Meteor',
+      'Comet',
+    ]);
+    expect(mockBackend.streak.updateAchievements.mock.calls).toEqual([[achievements]]);
   });
 
   test('switches no reminder on where notifications may not appear', async () => {

@@ -25,9 +25,10 @@ import {
 } from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
+import {keepAchievements} from '../achievements';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
-import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
+import {hasWaitingLessons, readAfterWrites, withoutWaitingFields} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {
   hasUserDocument,
@@ -55,7 +56,7 @@ export const syncUserProfile =
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
     if (isOfAnother()) return;
 
-    const document = readUserDocument(answer);
+    const document = readUserDocument(sdk && answer ? withoutWaitingFields(sdk, answer) : answer);
     if (hasUserDocument(answer)) {
       dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
       await dispatch(takeReminders(document, isOfAnother));
@@ -103,7 +104,10 @@ const takeProfile =
       dispatch(updateHasUserLearnedToday(true));
     }
     dispatch(takeSettings(document.settings));
-    dispatch(updateTargetLanguageStats(stats));
+    const {achievements, auth} = getState();
+    const usedLanguagesIds = [...new Set([...auth.usedLanguagesIds, ...stats.usedLanguagesIds])];
+    dispatch(updateTargetLanguageStats({...stats, usedLanguagesIds}));
+    dispatch(keepAchievements(achievements));
   };
 
 const takeSettings =

@@ -16,19 +16,17 @@ export function TermsToPracticeListener() {
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable) === true;
   // At the start of the app the learner is known before their client is ready.
   const canFetch = useIsSdkReady() && isReachable;
-  const fetchedFor = useRef('');
+  const last = useRef({key: '', isFetched: false});
 
   useEffect(() => {
     if (!isEnabled) return;
-    if (!uid || !targetLanguage) {
-      fetchedFor.current = '';
-      return;
+    const key = uid && targetLanguage ? `${uid}:${targetLanguage}` : '';
+    if (key !== last.current.key) {
+      if (key && last.current.key) dispatch(termsToPracticeActions.reset());
+      last.current = {key, isFetched: false};
     }
-    const key = `${uid}:${targetLanguage}`;
-    if (key === fetchedFor.current) return;
-    if (fetchedFor.current) dispatch(termsToPracticeActions.reset());
-    if (!canFetch) return;
-    fetchedFor.current = key;
+    if (!key || !canFetch || last.current.isFetched) return;
+    last.current.isFetched = true;
     void dispatch(fetchTermsToPracticeCount());
   }, [isEnabled, uid, targetLanguage, canFetch, dispatch]);
 

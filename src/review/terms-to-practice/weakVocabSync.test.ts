@@ -3,9 +3,15 @@ import {createLearnerStore, signedIn} from '@/progress/testing';
 import {clearTermsToPractice, fetchTermsToPracticeCount, getWeakVocabCutoff} from './weakVocabSync';
 
 const mockProgress = {getWeakVocab: jest.fn(), clearWeakVocab: jest.fn()};
+let mockWaiting: {method: string}[] = [];
+const mockOffline = {
+  isEmpty: false,
+  sendUntried: async () => {},
+  getStatus: () => ({operations: mockWaiting}),
+};
 jest.mock('@/backend/sdk/lifecycle', () => ({
   get sdk() {
-    return {progress: mockProgress};
+    return {progress: mockProgress, offline: mockOffline};
   },
 }));
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
@@ -54,6 +60,20 @@ test('without a network mastered words leave the list at once, a refused clear k
   expect(await store.dispatch(clearTermsToPractice(['a0101001']))).toBe(true);
   expect(store.getState().termsToPractice.items).toEqual([items[1]]);
   expect(mockProgress.getWeakVocab).not.toHaveBeenCalled();
+});
+
+test('a list that fails, or still has cleared words, does not replace the known one', async () => {
+  const store = createStore();
+  mockProgress.getWeakVocab.mockRejectedValueOnce(new Error('down'));
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice).toMatchObject({items, isLoading: false});
+
+  mockWaiting = [{method: 'users/me/learning-signals/th/weak-vocab/clear'}];
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice.items).toEqual(items);
+  mockWaiting = [];
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice.items).toEqual([]);
 });
 
 test('mistakes count for ninety days, but not from before the start of the feature', () => {

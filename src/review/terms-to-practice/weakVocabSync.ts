@@ -3,6 +3,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {termsToPracticeActions, type WeakVocabItem} from '@/store/slices/termsToPractice';
@@ -12,6 +13,8 @@ import {groupWeakVocabByUnit} from './weakVocab';
 const WEAK_VOCAB_FETCH_LIMIT = 100;
 const WEAK_VOCAB_BACKLOG_DAYS = 90;
 const DAY_MS = 86_400_000;
+/** Until they are sent, the backend's list still has the cleared words. */
+const CLEARS = /\/weak-vocab\/clear$/;
 
 const isEnabled = () => FeatureFlagService.get('termsToPracticeEnabled') === true;
 
@@ -34,6 +37,7 @@ export const fetchTermsToPracticeCount =
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
     if (!isEnabled() || !nativeLanguage || !targetLanguage || !sdk) return;
     if (uiSelectors.selectIsInternetReachable(state) !== true) return;
+    const client = sdk;
     const uid = selectCurrentUserID(state);
     /** Another learner or course has a list of its own, which this answer must not replace. */
     const isStillWanted = () =>
@@ -41,21 +45,32 @@ export const fetchTermsToPracticeCount =
       selectTargetLanguage(getState()) === targetLanguage;
     dispatch(termsToPracticeActions.fetchStarted());
     try {
-      const answer = await sdk.progress.getWeakVocab<WeakVocabItem>(targetLanguage, {
+      const since = String(FeatureFlagService.get('termsToPracticeSince') ?? '');
+      const query = {
         limit: WEAK_VOCAB_FETCH_LIMIT,
         nativeLanguage,
-        since: getWeakVocabCutoff(
-          String(FeatureFlagService.get('termsToPracticeSince') ?? ''),
-          Date.now(),
-        ),
+        since: getWeakVocabCutoff(since, Date.now()),
         sortBy: 'mistakeCount',
-      });
+      };
+      const answer = await readAfterWrites(
+        client,
+        () => client.progress.getWeakVocab<WeakVocabItem>(targetLanguage, query),
+        CLEARS,
+      );
       if (!isStillWanted()) return;
       const items = answer?.items ?? [];
       dispatch(termsToPracticeActions.fetchSucceeded({items}));
       updateUserProperties({terms_to_practice_unit_count: groupWeakVocabByUnit(items).size});
     } catch (error) {
-      if (isStillWanted()) dispatch(termsToPracticeActions.fetchFailed());
+      // The last known list is better than none.
+      const {items} = getState().termsToPractice;
+      if (isStillWanted()) {
+        dispatch(
+          items
+            ? termsToPracticeActions.fetchSucceeded({items})
+            : termsToPracticeActions.fetchFailed(),
+        );
+      }
       reportAs('fetchTermsToPracticeCount', error);
     }
   };

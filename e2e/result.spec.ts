@@ -62,7 +62,9 @@ test('what a first lesson earns without network is on the path, and then in the 
   expect(await earned()).toEqual({bananas, progress, streak});
 });
 
-test('a result that the app dies on counts at the next start, and brings its badge', async ({page}) => {
+test('a result that the app dies on counts at the next start, and brings its badge', async ({
+  page,
+}) => {
   const context = page.context();
   await startAsLearner(page);
   // Recording waits for an answer, as with a bad connection.

@@ -16,16 +16,15 @@ import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {anonymousUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
-import type {AppThunk} from '@/store/rootReducer';
 import {
   selectCurrentUserData,
   selectCurrentUserID,
   selectIsUserLoggedIn,
   selectLanguageState,
 } from '@/store/slices/auth';
-import {getIsAppInChina} from '@/store/slices/localSettings';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
+import {recordWhatWasLeft} from './recordWhatWasLeft';
 
 /** Keeps the store's login and the learner's database client in step with the sign-in service. */
 export function AuthListener() {
@@ -41,12 +40,9 @@ export function AuthListener() {
 
   // The sign-in service looks the learner up first, which takes as long as the network likes.
   useEffect(() => {
-    const state = store.getState();
-    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(store.getState());
     if (isUserLoggedIn && uid && !isAnonymous) startClient(uid);
-    // There the device alone keeps the progress.
-    else if (getIsAppInChina(state)) dispatch(recordWhatWasLeft()).catch(BugTracker.notify);
-  }, [store, dispatch]);
+  }, [store]);
 
   const onUser = useEffectEvent((user: User) => {
     startClient(user.uid);
@@ -97,13 +93,6 @@ export function AuthListener() {
   useRestrictedContents();
   return null;
 }
-
-/** The app may have ended on a result. What records it is rarely needed at the start. */
-const recordWhatWasLeft = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  if (getState().offlineMode.unrecordedResults.length === 0) return;
-  const {recordLeftResults} = await import('@/result/recording/unrecordedResult');
-  await dispatch(recordLeftResults());
-};
 
 function toAnonymousUser({uid, displayName, email, photoURL, isAnonymous}: User) {
   return {

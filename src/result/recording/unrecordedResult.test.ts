@@ -53,8 +53,7 @@ const lesson: Omit<RecordedResult, 'finishedAtUtc' | 'attemptId'> = {
 const startWith = (
   kept: Pick<RootState, 'offlineMode'>,
   learner: Parameters<typeof createLearnerStore>[0] = {auth: signedIn()},
-) =>
-  createLearnerStore({...learner, offlineMode: JSON.parse(JSON.stringify(kept.offlineMode))});
+) => createLearnerStore({...learner, offlineMode: JSON.parse(JSON.stringify(kept.offlineMode))});
 
 const earnedBadges = ({achievements}: RootState) =>
   achievements.flatMap(({name, earned}) => (earned ? name : []));

@@ -1,6 +1,24 @@
 import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import type {RecordedResult} from '@/result/recording/recordResult';
 import {answerSurvey} from './learner';
 import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+const lesson: RecordedResult = {
+  attemptId: 'a1',
+  gameType: 'lesson',
+  mode: 'lesson-completed',
+  unit: '61',
+  lesson: '01',
+  mistakes: 0,
+  correctAnswers: [],
+  incorrectAnswers: [],
+  bananaPoints: 200,
+  finishedAtUtc: Date.now(),
+  lessonName: 'lesson',
+};
 
 test('in China a newcomer agrees, chooses a course and learns without an account', async ({
   page,
@@ -21,4 +39,12 @@ test('in China a newcomer agrees, chooses a course and learns without an account
   await page.getByTestId('CourseProgression.Unit.61.Lesson.1').click();
   await page.getByRole('button', {name: 'Start'}).click();
   await expect(page.getByText('สวัสดี').first()).toBeVisible();
+
+  // As if the app had ended on the result of that lesson.
+  await page.evaluate(result => {
+    const payload = {uid: '', targetLanguage: 'th', result};
+    vantu.store.dispatch({type: 'offline_mode/keep_result', payload});
+  }, lesson);
+  await page.reload();
+  await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
 });

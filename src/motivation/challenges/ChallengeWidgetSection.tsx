@@ -1,5 +1,6 @@
 import {useEffect} from 'react';
 import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {DEFAULT_CHALLENGE_DURATION_DAYS} from '@/store/slices/challengeRun';
 import {useText} from '@/ui/texts/useLabels';
@@ -22,9 +23,10 @@ export function ChallengeWidgetSection() {
   const {id} = useAppSelector(selectLearnALanguageChallengeConfig);
   const entry = useAppSelector(selectActiveChallengeEntry);
   const run = useAppSelector(selectChallengeState);
-  const isActive = useAppSelector(selectIsChallengeUiActive);
+  const today = useTodayDateKey();
+  const isActive = useAppSelector(state => selectIsChallengeUiActive(state, today));
   const isInFlight = useAppSelector(selectHasInFlightChallenge);
-  const canAccept = useAppSelector(selectCanAcceptChallenge);
+  const canAccept = useAppSelector(state => selectCanAcceptChallenge(state, today));
   const accept = useAcceptChallenge('streak_widget');
   const isOffered = isActive && !isInFlight && canAccept;
 

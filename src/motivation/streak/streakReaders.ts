@@ -1,7 +1,8 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {useEffect} from 'react';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {type DateKey, getTodayDateKey} from '@/lib/dateKeys';
+import type {DateKey} from '@/lib/dateKeys';
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import type {StreakSaverState} from '@/store/slices/streakSaver';
@@ -59,12 +60,9 @@ export const useStreakRecords = () => useAppSelector(selectStreakRecords);
 export const useStreakSaver = () => useAppSelector(selectStreakSaver);
 
 export function useHasUserLearnedToday(): boolean {
-  // The compiler would keep the first day for good; a screen drawn after midnight has to see the new one.
-  'use no memo';
   const records = useStreakRecords();
   const legacyFlag = useAppSelector(state => !!state.userPreference.hasUserLearnedToday);
-  const today = getTodayDateKey();
-  const hasLearned = hasLearnedOn(today, records, legacyFlag);
+  const hasLearned = hasLearnedOn(useTodayDateKey(), records, legacyFlag);
   useEffect(() => {
     leaveBreadcrumb(
       'Streak state: learned today derived',

@@ -1,22 +1,10 @@
-import {useEffect, useState} from 'react';
-import {getTodayDateKey} from '@/lib/dateKeys';
+import {useState} from 'react';
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useAppSelector} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {selectIsLearnerLoading} from '../figures/resync';
 import {useVantuWrappedStats} from '../figures/useVantuWrappedStats';
 import {isWithinVantuWrappedWindow, selectVantuWrappedWindow} from './vantuWrappedWindow';
-
-const MINUTE_MS = 60_000;
-
-/** Today, also when the app stays open over midnight. */
-export function useTodayDateKey(): string {
-  const [today, setToday] = useState(() => getTodayDateKey());
-  useEffect(() => {
-    const timer = setInterval(() => setToday(getTodayDateKey()), MINUTE_MS);
-    return () => clearInterval(timer);
-  }, []);
-  return today;
-}
 
 /** Whether the learner is offered the story of the year now. */
 export function useIsVantuWrappedEligible(): boolean {

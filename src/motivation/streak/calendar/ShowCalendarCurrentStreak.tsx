@@ -2,7 +2,8 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
 import {namedImages} from '@/images/namedImages';
-import {type DateKey, getTodayDateKey} from '@/lib/dateKeys';
+import type {DateKey} from '@/lib/dateKeys';
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import type {Frame} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -46,14 +47,12 @@ const DAY_LABELS = [
 
 /** A month with the days learned, those that a streak saver rescued, and the next saver. */
 export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]}) {
-  // The compiler would keep the first day for good; the calendar has to see a new one.
-  'use no memo';
   const text = useText();
   const {background, common, neutralsLight} = useTheme().colors;
   const streakSaver = useStreakSaver();
   const hasLearnedToday = useHasUserLearnedToday();
   const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned) ?? 2;
-  const today = getTodayDateKey();
+  const today = useTodayDateKey();
   const thisMonth = monthOf(today);
   const [month, setMonth] = useState(thisMonth);
   const [note, setNote] = useState<{label: string; cell: Frame}>();
@@ -180,6 +179,7 @@ function MonthArrow({label, isBack, isHidden, onPress}: MonthArrowProps) {
       accessibilityRole="button"
       accessibilityLabel={label}
       isFullWidth={false}
+      isRepeated
       onPress={onPress}
       style={side}
     >

@@ -1,5 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useChallengeAvatarGrant} from '@/motivation/challenges/challengeAvatarGrant';
 import {resetHasUserLearnedToday} from '@/progress/learnedToday';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -19,6 +20,7 @@ export function StreakSyncService() {
   const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable) === true;
   const isActive = useAppSelector(uiSelectors.selectAppState) === 'active';
   const hasLearnedToday = useHasUserLearnedToday();
+  const today = useTodayDateKey();
   const isSyncDue = !!userID && isUserLoggedIn && isActive && isInternetReachable;
 
   // At the start of the app the learner is known before their client is ready.
@@ -32,17 +34,19 @@ export function StreakSyncService() {
 
   useChallengeAvatarGrant();
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day anew
   useEffect(() => {
     if (isSyncDue) dispatch(resetHasUserLearnedToday());
-  }, [isSyncDue, dispatch]);
+  }, [isSyncDue, today, dispatch]);
 
   useEffect(() => {
     if (isSyncDue && !hasLearnedToday) dispatch(updateIsStreakRedDotShown(true));
   }, [isSyncDue, hasLearnedToday, dispatch]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each day anew
   useEffect(() => {
     if (canAskBackend) void dispatch(syncStreak());
-  }, [canAskBackend, dispatch]);
+  }, [canAskBackend, today, dispatch]);
 
   return null;
 }

@@ -83,7 +83,9 @@ function OpenOptions({
       isOpen
       statusBarTranslucent
       onClose={() => {
-        if (!isSending) setFormOpen(false);
+        if (isSending) return;
+        if (isFormOpen) setFormOpen(false);
+        else props.onPressLeftIcon();
       }}
     >
       {page}

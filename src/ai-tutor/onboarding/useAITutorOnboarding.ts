@@ -29,6 +29,7 @@ import {
   completeAITutorOnboarding,
   setAITutorLearningPreference,
 } from '@/store/slices/aiTutor';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {getAITutorOnboardingSteps, SCREEN_NAMES} from './onboardingSteps';
 import {usePrefetchedRoom} from './usePrefetchedRoom';
 
@@ -70,6 +71,7 @@ export function useAITutorOnboarding({navigation, route}: Props) {
     if (stepIndex === 0) navigation.goBack();
     else setStepIndex(stepIndex - 1);
   }
+  useHardwareBackHandler(onBack);
 
   function onGetStarted() {
     leaveAITutorOnboardingStepCompleted({step: 'welcome'});

@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
 import {namedImages} from '@/images/namedImages';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -18,6 +19,8 @@ export function GrammarGymRule({teaches, onDone, onClose}: GrammarGymRuleProps) 
   const [page, setPage] = useState(0);
   const teach = teaches[page];
   const isLast = page >= teaches.length - 1;
+  const goBack = () => (page === 0 ? onClose() : setPage(page - 1));
+  useHardwareBackHandler(goBack);
   return (
     <StepFrame
       testID="GrammarGym.Rule"
@@ -28,7 +31,7 @@ export function GrammarGymRule({teaches, onDone, onClose}: GrammarGymRuleProps) 
             testID="GrammarGym.Rule.Back"
             image={namedImages.NEW_ICON_ARROW_LEFT}
             alt={text('btn_go_back')}
-            onPress={() => (page === 0 ? onClose() : setPage(page - 1))}
+            onPress={goBack}
           />
           <View style={{flex: 1, flexDirection: 'row', gap: spacing.xs}}>
             {teaches.map((_, index) => {

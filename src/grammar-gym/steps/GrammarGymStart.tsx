@@ -2,6 +2,7 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
 import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -22,6 +23,7 @@ type GrammarGymStartProps = {
 /** What the workout holds, before the clock runs. */
 export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGymStartProps) {
   const text = useText();
+  useHardwareBackHandler(onClose);
   const {colors} = useTheme();
   const {common, info, neutralsLight, secondary, yellowDark} = colors;
   const calm = getTimerToneColors(colors, 'calm');

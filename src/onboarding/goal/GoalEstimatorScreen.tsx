@@ -1,4 +1,3 @@
-import {useNavigation} from '@react-navigation/native';
 import {ScrollView, View} from 'react-native';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
@@ -6,7 +5,6 @@ import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -24,13 +22,11 @@ type GoalEstimatorScreenProps = {onNextScreen: () => void; onPreviousScreen: () 
 
 /** How soon the learner will reach a first goal. */
 export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstimatorScreenProps) {
-  const navigation = useNavigation();
   const labels = useLabels();
   const text = useText();
   const {common} = useTheme().colors;
   const {width} = useWindowSize();
   const {choices, topSkill, eta, language, graph} = usePlanEstimate();
-  useHardwareBackHandler(() => navigation.goBack());
 
   useReportPlanView('Onboarding: GoalEstimator viewed', ScreenViewNames.ONBOARDING_GOAL_ESTIMATOR);
 

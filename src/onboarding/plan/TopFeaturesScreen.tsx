@@ -11,7 +11,6 @@ import {selectChoices} from '@/store/slices/storage';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -33,7 +32,6 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
   const nativeLanguage = useAppSelector(selectNativeLanguage);
   const targetLanguage = useAppSelector(selectTargetLanguage);
   const language = useAppSelector(selectTargetLanguageName);
-  useHardwareBackHandler(onPreviousScreen);
 
   const reportView = useEffectEvent(() => {
     leaveOnboardingBreadcrumb('Onboarding: TopFeatures mounted', {nativeLanguage, targetLanguage});

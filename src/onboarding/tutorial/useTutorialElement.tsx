@@ -1,3 +1,4 @@
+import {useNavigation} from '@react-navigation/native';
 import {type ReactElement, useEffect, useState} from 'react';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {
@@ -13,6 +14,7 @@ import type {GameElement, GameStepContext} from '@/exercise/contract';
 import {leaveTutorial} from '@/result/flow/leaveTutorial';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectChoices} from '@/store/slices/storage';
+import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useLabels} from '@/ui/texts/useLabels';
 import {GoalEstimatorScreen} from '../goal/GoalEstimatorScreen';
 import {LearningPlan} from '../plan/LearningPlan';
@@ -29,11 +31,18 @@ import type {SurveyStep} from '../survey/useSurvey';
 import {OnboardingLoading} from './OnboardingLoading';
 import {getTutorialSteps, isPersonalizedRevealEligible, type TutorialStep} from './tutorialSteps';
 
+/** Where "back" leads, unless to the step before. */
+const BACK_TO: Partial<Record<TutorialStep, TutorialStep>> = {
+  reminderPicker: 'GoalEstimator',
+  LearningPlan: 'heardAbout',
+};
+
 /** The steps of a newcomer, from the first question to the sign-up. */
 export function useTutorialElement(runner: GameStepContext): GameElement[] {
   const {advanceToNextGame, navigateToGame, setIsHiddenProgressBar} = runner;
   const {currentGameIndex} = runner.states;
   const dispatch = useAppDispatch();
+  const navigation = useNavigation();
   const labels = useLabels();
   const choices = useAppSelector(selectChoices);
   const pushAskVariant = useAppSelector(selectPushAskVariant);
@@ -62,8 +71,13 @@ export function useTutorialElement(runner: GameStepContext): GameElement[] {
   });
   const goOn = () => advanceToNextGame();
   const finish = () => dispatch(leaveTutorial());
-  const move = (distance: number) => () => void navigateToGame(currentGameIndex + distance);
-  const back = move(-1);
+  const step = steps[currentGameIndex];
+  const stepBefore = step && BACK_TO[step];
+  const back = () =>
+    void navigateToGame(stepBefore ? steps.indexOf(stepBefore) : currentGameIndex - 1);
+  // The button of the phone leaves the questions. The personal plan asks before it is left.
+  const isQuestion = currentGameIndex < steps.indexOf('OnboardingLoading');
+  useHardwareBackHandler(isQuestion ? navigation.goBack : back, step !== 'PersonalizedPlan');
   const goOnFromPlan = isPledgeEnabled ? goOn : finish;
 
   const options = getConstructedSurveyOptions(labels);
@@ -88,15 +102,15 @@ export function useTutorialElement(runner: GameStepContext): GameElement[] {
     GoalEstimator: <GoalEstimatorScreen onNextScreen={goOn} onPreviousScreen={back} />,
     reminderBell: ask(SCREEN.TWO, {
       motivationModalOnly: true,
-      onSkipReminders: pickerGroup === 'B' ? goOn : move(2),
+      onSkipReminders: () => void navigateToGame(steps.indexOf('reason')),
     }),
-    reminderPicker: ask(SCREEN.THREE, {onPreviousScreen: move(-2)}),
+    reminderPicker: ask(SCREEN.THREE),
     reason: ask(SCREEN.FOUR),
     heardAbout: ask(SCREEN.FIVE, {items: shuffle(options[SCREEN.FIVE] ?? [], ranks)}),
     OnboardingLoading: <OnboardingLoading onNextScreen={goOn} />,
     PersonalizedPlan: <PersonalizedPlanScreen onNextScreen={goOn} />,
     TopFeatures: <TopFeaturesScreen onNextScreen={goOnFromPlan} onPreviousScreen={back} />,
-    LearningPlan: <LearningPlan onNextScreen={goOnFromPlan} onPreviousScreen={move(-2)} />,
+    LearningPlan: <LearningPlan onNextScreen={goOnFromPlan} onPreviousScreen={back} />,
     HoldPledge: <HoldPledgeScreen onNextScreen={finish} onPreviousScreen={back} />,
   };
   return steps.map(step => ({element: elements[step]}));

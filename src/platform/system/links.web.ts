@@ -18,7 +18,7 @@ export async function getInitialUrl(): Promise<string | null> {
     initialUrl = address.searchParams.get('link');
     // Reloading the page is a start of its own.
     address.searchParams.delete('link');
-    window.history.replaceState(null, '', address);
+    window.history.replaceState(window.history.state, '', address);
   }
   return initialUrl;
 }

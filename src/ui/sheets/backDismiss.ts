@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent} from 'react';
 import {addBackListener} from '@/platform/app/backButton';
 import type {BackSubscription} from '@/platform/app/backListener';
+import {useIsInFront} from '../navigation/useIsInFront';
 
 /** Answers whether it handled the back press. */
 type BackDismissHandler = () => boolean;
@@ -35,12 +36,13 @@ export function disableAndroidHardwareBackPress(onBack?: () => void): BackSubscr
   });
 }
 
-/** The same for as long as the component is there and `isActive`. */
+/** The same while `isActive` and the component's screen is in front. */
 export function useHardwareBackHandler(onBack?: () => void, isActive = true): void {
   const handle = useEffectEvent(() => onBack?.());
+  const isAsked = useIsInFront() && isActive;
   useEffect(() => {
-    if (!isActive) return;
+    if (!isAsked) return;
     const subscription = disableAndroidHardwareBackPress(handle);
     return () => subscription.remove();
-  }, [isActive]);
+  }, [isAsked]);
 }

@@ -101,7 +101,7 @@ export async function goOnline(page: Page) {
 
 /** The questions to a newcomer who has chosen a course. The plan follows them. */
 export async function answerSurvey(page: Page) {
-  const goOn = () => page.getByTestId('SurveyScreen.ContinueButton').click({delay: 400});
+  const goOn = () => page.getByTestId('SurveyScreen.ContinueButton').click();
   const answer = async (id: string) => {
     await page.getByTestId(`SurveyScreen.Option.${id}`).click();
     await goOn();

@@ -3,6 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {ProgressBadgeSmall} from '@/curriculum/badges/ProgressBadgeSmall';
 import {getBlockColors} from '@/curriculum/tiles/nodeLook';
+import {ignoreSecondTap} from '@/ui/buttons/doubleTap';
 import {useTheme} from '@/ui/theme/theme';
 import {Entrance} from './Entrance';
 import type {LessonTileProps} from './journeyLayout';
@@ -47,7 +48,7 @@ export function JourneyPathBlock({
   return (
     <Pressable
       testID={testID}
-      onPress={onPress}
+      onPress={onPress && ignoreSecondTap(() => onPress())}
       accessibilityRole="button"
       accessibilityLabel={title}
       style={styles.tile}

@@ -1,3 +1,4 @@
+import {useRef} from 'react';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
 import {useText} from '@/ui/texts/useLabels';
@@ -6,7 +7,10 @@ import {QuitModal} from './QuitModal';
 import {useModalTexts} from './useModalTexts';
 
 type QuitGameModalProps = {
+  /** At the press of the quit button: time to close the question, silence the game and report. */
   onConfirm: () => void;
+  /** Once the question has closed after that: time to let the screen go. */
+  onQuit?: () => void;
   /** May run again when the sheet has closed. */
   onCancel: () => void;
   testID: string;
@@ -19,10 +23,11 @@ type QuitGameModalProps = {
 
 /**
  * The question before a game is left. Open it with `updateIsShowQuitModal(true)`, and close it the
- * same way in both actions.
+ * same way in `onConfirm` and `onCancel`. A game is left once, however often the button is tapped.
  */
 export function QuitGameModal({
   onConfirm,
+  onQuit,
   onCancel,
   testID,
   isExam,
@@ -33,6 +38,7 @@ export function QuitGameModal({
 }: QuitGameModalProps) {
   const text = useText();
   const isOpen = useAppSelector(selectIsShowQuitModal);
+  const isQuitting = useRef(false);
   const {title, message, buttonText} = useModalTexts(questionOf({isExam, isFlashFlip, isExercise}));
   return (
     <QuitModal
@@ -41,8 +47,16 @@ export function QuitGameModal({
       message={customMessage ?? message}
       buttonText={customPrimaryButtonText ?? buttonText}
       secondaryButtonText={text('language_picker_btt_cancel')}
-      onButtonPress={onConfirm}
-      onSecondaryButtonPress={onCancel}
+      onButtonPress={() => {
+        if (isQuitting.current) return;
+        isQuitting.current = true;
+        onConfirm();
+      }}
+      onSecondaryButtonPress={() => {
+        if (isQuitting.current) onQuit?.();
+        else onCancel();
+        isQuitting.current = false;
+      }}
       isShowQuitModal={isOpen}
     />
   );

@@ -3,6 +3,7 @@ import {type ImageSourcePropType, Pressable, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {ignoreSecondTap} from '@/ui/buttons/doubleTap';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -33,10 +34,10 @@ function Overlay({text, image, setIsVisible, onQuitHandler, testID}: VantuMessag
       testID={`${testID ?? 'VantuMessage'}.overlay`}
       accessibilityRole="button"
       accessibilityLabel={text}
-      onPress={() => {
+      onPress={ignoreSecondTap(() => {
         setIsVisible(false);
         onQuitHandler();
-      }}
+      })}
       style={{
         position: 'absolute',
         top: 0,

@@ -172,8 +172,8 @@ function DialogueChat({
             }),
           );
           dispatch(updateIsShowQuitModal(false));
-          navigation.goBack();
         }}
+        onQuit={navigation.goBack}
       />
       <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setIsSettingsOpen} />
     </VUSafeContainerView>

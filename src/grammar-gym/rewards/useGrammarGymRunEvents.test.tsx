@@ -12,8 +12,6 @@ import {useGrammarGymRunEvents} from './useGrammarGymRunEvents';
 
 const mockEvents = jest.fn();
 const mockCrowns = jest.fn(async () => {});
-const mockGoBack = jest.fn();
-jest.mock('@react-navigation/native', () => ({useNavigation: () => ({goBack: mockGoBack})}));
 jest.mock('@/backend/sdk/lifecycle', () => ({
   sdk: {progress: {updateUserLessonCrowns: (...crowns: []) => mockCrowns(...crowns)}},
 }));
@@ -118,14 +116,10 @@ test('tells how each game of the run went', async () => {
   });
 });
 
-test('who quits leaves once, and the events say where', async () => {
+test('the events say where a learner quits', async () => {
   const {gym} = openGym();
   await gym(({session}) => session.readRule());
-  await gym(({run}) => {
-    run.quit();
-    run.confirmQuit();
-  });
-  expect(mockGoBack).toHaveBeenCalledTimes(1);
+  await gym(({run}) => run.logQuit());
   expect(eventNames()).toEqual(['lesson_end', 'quit_grammar_gym']);
   expect(mockEvents.mock.lastCall?.[1]).toMatchObject({game_type: 'game_intro', step_index: 3});
 });
@@ -135,7 +129,7 @@ test('a quit in a game tells of the lives lost so far', async () => {
   await gym(({session}) => session.start());
   await gym(({run}) => run.finishGame('game0', SCORE));
   await gym(({session}) => session.slip());
-  await gym(({run}) => run.confirmQuit());
+  await gym(({run}) => run.logQuit());
   expect(mockEvents.mock.lastCall?.[1]).toMatchObject({
     game_type: 'lane_sort',
     step_index: 5,

@@ -1,4 +1,3 @@
-import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -8,7 +7,6 @@ import {GAME_GRAMMAR_GYM_CODE} from '@/lib/gameTypes';
 import {useSetLessonCrownsMutation} from '@/progress/useSetLessonCrownsMutation';
 import {useResultEntranceAnimation} from '@/result/flow/useResultEntranceAnimation';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {GRAMMAR_GYM_DEFAULTS, type GrammarGymSection} from '../file/grammarGymFile';
 import {type GrammarGymAction, grammarGymSessionReducer} from '../session/grammarGymSession';
@@ -30,7 +28,6 @@ type RunEventsInput = {
  * the session.
  */
 export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}: RunEventsInput) {
-  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const {mutate: setLessonCrowns} = useSetLessonCrownsMutation();
   const {positions: entrance, start: startEntrance} = useResultEntranceAnimation();
@@ -42,7 +39,6 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
   // The runs of a visit are told apart by how often the learner trained again.
   const endedRun = useRef<number>(null);
   const answeredRun = useRef<number>(null);
-  const hasQuit = useRef(false);
 
   const logLesson = (event: 'LESSON_COMPLETE' | 'LESSON_END') => {
     if (trainAgainCount > 0) return;
@@ -64,9 +60,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
     );
   }
 
-  function quit() {
-    if (hasQuit.current) return;
-    hasQuit.current = true;
+  function logQuit() {
     logLesson('LESSON_END');
     dispatch(
       logEvent(AnalyticsEventName.QUIT_GRAMMAR_GYM, {
@@ -74,7 +68,6 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
         ...getGrammarGymQuitStep(state, sections, rulePageCount),
       }),
     );
-    navigation.goBack();
   }
 
   /** Of the two buttons below the results only the first press counts. */
@@ -97,11 +90,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
       session.continueAfterTimeUp(sectionId, total);
       endRunAfter({type: 'continueAfterTimeUp', sectionId, total});
     },
-    quit,
-    confirmQuit() {
-      dispatch(updateIsShowQuitModal(false));
-      quit();
-    },
+    logQuit,
     showComplete: () =>
       answerResults(() => {
         dispatch(awardBananaPoints(GRAMMAR_GYM_DEFAULTS.bananaPoints));

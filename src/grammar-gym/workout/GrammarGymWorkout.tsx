@@ -47,18 +47,23 @@ export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorko
   });
   const {gameIndex, isUntimed, maxLives, results, startedAt, step} = session.state;
   const game = games[gameIndex];
+  // Before the first game there is nothing to lose, and nobody asks.
+  const leave = () => {
+    run.logQuit();
+    navigation.goBack();
+  };
 
   return (
     <>
       {step === 'rule' ? (
-        <GrammarGymRule teaches={rules} onDone={session.readRule} onClose={run.quit} />
+        <GrammarGymRule teaches={rules} onDone={session.readRule} onClose={leave} />
       ) : null}
       {step === 'start' ? (
         <GrammarGymStart
           sections={games}
           isTimed={seconds !== null}
           onStart={session.start}
-          onClose={run.quit}
+          onClose={leave}
         />
       ) : null}
       {step === 'game' && game ? (
@@ -107,7 +112,11 @@ export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorko
         testID="GameQuitModal"
         isExercise
         onCancel={() => dispatch(updateIsShowQuitModal(false))}
-        onConfirm={run.confirmQuit}
+        onConfirm={() => {
+          dispatch(updateIsShowQuitModal(false));
+          run.logQuit();
+        }}
+        onQuit={navigation.goBack}
       />
     </>
   );

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
@@ -63,7 +63,7 @@ export function LessonQuitSheet({
   const lessonName = getLessonName(lessonCode);
   const step = {game_type: gameId, step_index: currentGameIndex + 1};
   const text = useText();
-  const isExitPromptDue = useRef(false);
+  const isExitPromptDue = isPostSignupFirstLesson && !isCorrectMistakes;
   const [isExitPromptOpen, setExitPromptOpen] = useState(false);
 
   function logQuit() {
@@ -91,9 +91,7 @@ export function LessonQuitSheet({
     });
   }
 
-  function quit() {
-    // A second tap comes while the sheet still closes, and must not leave twice.
-    if (!selectIsShowQuitModal(store.getState())) return;
+  function endLesson() {
     leaveLessonQuitByUser({
       unit,
       lesson,
@@ -118,17 +116,16 @@ export function LessonQuitSheet({
     if (isCultureNote && cultureNoteID) {
       dispatch(logClickXCultureNote(isAnonymous ? 0 : Number(unit), cultureNoteID));
     }
-    if (isCorrectMistakes) onQuitCorrectMistakes();
-    else if (isPostSignupFirstLesson) {
-      dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_STARTED, step));
-      isExitPromptDue.current = true;
-    } else navigation.goBack();
+    if (isExitPromptDue) dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_STARTED, step));
   }
 
-  /** Runs when the learner stays, and whenever the sheet has closed. */
-  function onSheetClosed() {
-    // An iPhone opens no second window while the first one still closes.
-    if (isExitPromptDue.current) setExitPromptOpen(true);
+  function leave() {
+    if (isCorrectMistakes) onQuitCorrectMistakes();
+    else if (isExitPromptDue) setExitPromptOpen(true);
+    else navigation.goBack();
+  }
+
+  function stay() {
     if (!selectIsShowQuitModal(store.getState())) return;
     dispatch(updateIsShowQuitModal(false));
     if (isPostSignupFirstLesson) dispatch(logEvent(AnalyticsEventName.EXIT_PROMPT_CANCELLED, step));
@@ -143,15 +140,15 @@ export function LessonQuitSheet({
         customPrimaryButtonText={
           isPostSignupFirstLesson ? text('btn_quit_send_feedback') : undefined
         }
-        onConfirm={quit}
-        onCancel={onSheetClosed}
+        onConfirm={endLesson}
+        onQuit={leave}
+        onCancel={stay}
       />
       {isPostSignupFirstLesson ? (
         <FirstLessonExitPrompt
           visible={isExitPromptOpen}
           step={step}
           onDone={() => {
-            isExitPromptDue.current = false;
             setExitPromptOpen(false);
             navigation.goBack();
           }}

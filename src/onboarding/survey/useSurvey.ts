@@ -1,11 +1,10 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {logTapPushAsk, logTapPushAskPicker} from '@/notifications/permission/pushAskEvents';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectChoices, updateUserChoices} from '@/store/slices/storage';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useLabels} from '@/ui/texts/useLabels';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {usePushAskNoPicker} from '../push-ask/usePushAskNoPicker';
@@ -32,8 +31,6 @@ export type SurveyStep = {
   onSkipReminders?: () => void;
 };
 
-/** A second tap of a double tap must not answer the next step. */
-const DOUBLE_TAP_MS = 350;
 const NO_OPTIONS: readonly SurveyOption[] = [];
 const NO_IDS: readonly string[] = [];
 
@@ -62,13 +59,11 @@ export function useSurvey({
   const [answers, setAnswers] = useState<Partial<Record<SCREEN, readonly string[]>>>({});
   const [name, setName] = useState('');
   const [message, setMessage] = useState<MotivationContent>();
-  const pressedAt = useRef(0);
   const isPicker = screen === SCREEN.THREE;
   const isName = screen === SCREEN.SIX;
   const selected = answers[screen] ?? NO_IDS;
   const {presetTime, onYes} = usePushAskNoPicker(isBell);
   useRemindersForegroundAdvance(isPicker, onNextScreen);
-  useHardwareBackHandler(() => navigation.goBack());
 
   useEffect(() => {
     leaveOnboardingBreadcrumb('Onboarding: SurveyScreen viewed', {
@@ -99,9 +94,6 @@ export function useSurvey({
   }
 
   function goOn() {
-    const now = Date.now();
-    if (now - pressedAt.current < DOUBLE_TAP_MS) return;
-    pressedAt.current = now;
     leaveOnboardingBreadcrumb('Onboarding: Survey Continue pressed', {
       isNameScreen: isName,
       nameLength: isName ? name.length : 0,

@@ -66,9 +66,8 @@ export function FlashCardReviewScreen() {
     dispatch(logEvent(AnalyticsEventName.COMPLETE_REVIEW, session(false)));
   }
 
-  function quit() {
+  function endReview() {
     dispatch(updateIsShowQuitModal(false));
-    navigation.goBack();
     dispatch(logEvent(AnalyticsEventName.QUIT_REVIEW, session(isUniqueCourse)));
   }
 
@@ -113,7 +112,8 @@ export function FlashCardReviewScreen() {
         isFlashFlip
         testID="GameQuitModal"
         onCancel={() => dispatch(updateIsShowQuitModal(false))}
-        onConfirm={quit}
+        onConfirm={endReview}
+        onQuit={navigation.goBack}
       />
       <SettingInGameModal
         isVisible={isSettingsOpen}

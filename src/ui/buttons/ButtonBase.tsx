@@ -14,6 +14,7 @@ import {spacing} from '../theme/tokens';
 import type {TextVariant} from '../theme/typography';
 import {VUPlainText} from '../typography/VUPlainText';
 import {ROOM, VUText} from '../typography/VUText';
+import {ignoreSecondTap} from './doubleTap';
 
 export type ButtonBaseProps = {
   /** A text takes the font and colour of the button; anything else stands in its place. */
@@ -45,6 +46,7 @@ function isText(children: ReactNode) {
 /** What every button with a label is made of. Most places take `ButtonLarge`. */
 export function ButtonBase({
   children,
+  onPress,
   variant = 'main',
   disabledLook = 'disabled',
   labelVariant = 'label.md',
@@ -62,6 +64,7 @@ export function ButtonBase({
     <Pressable
       accessibilityRole="button"
       {...rest}
+      onPress={onPress && ignoreSecondTap(() => onPress())}
       accessibilityState={{disabled, ...accessibilityState}}
       disabled={disabled}
       style={({pressed}) => [

@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {radius, spacing} from '../theme/tokens';
+import {ignoreSecondTap} from './doubleTap';
 
 type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'> & {
   children?: ReactNode;
@@ -15,6 +16,8 @@ type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'
   isFullWidth?: boolean;
   /** Tells screen readers whether this button's choice is made. */
   isChosen?: boolean;
+  /** Each tap counts, however quickly they come: for what is pressed several times in a row. */
+  isRepeated?: boolean;
   ref?: Ref<View>;
 };
 
@@ -33,6 +36,8 @@ export function PressableBase({
   disabled = false,
   isFullWidth = true,
   isChosen,
+  isRepeated = false,
+  onPress,
   ...rest
 }: PressableBaseProps) {
   return (
@@ -41,6 +46,7 @@ export function PressableBase({
       accessibilityState={{selected: isChosen}}
       aria-pressed={isChosen}
       {...rest}
+      onPress={onPress && !isRepeated ? ignoreSecondTap(onPress) : onPress}
       disabled={disabled}
       style={({pressed}) => [
         BASE,

@@ -54,3 +54,15 @@ test('a lesson on the device needs neither network nor sound', async ({page}) =>
   const wrong = played.filter(step => step.isRight === false);
   expect(wrong).toEqual([]);
 });
+
+test("the browser's back button asks before a lesson is left, and leaves the page from the first screen", async ({
+  page,
+}) => {
+  await openLesson(page, {gameType: 'lesson', lesson: '01'});
+  await page.getByTestId('GameContinueButton').click();
+  await page.goBack();
+  await page.getByTestId('QuitModal.QuitButton').click();
+  await expect(page.getByTestId('GameContainer')).toBeHidden();
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});

@@ -99,16 +99,18 @@ test('a lesson with the tutor: spoken lines, and a scene with one typed answer',
   const counter = page.getByTestId('AITutorPracticeStepCounter');
   await expect(cue).toContainText(steps[0]?.cue.en ?? '');
   await page.getByTestId('AITutorPracticeScreen.Mic').click();
-  await sayUntil(page, steps[0]?.answer.th, () => expect(counter).toHaveText('2/3', PATIENCE));
+  await sayUntil(page, steps[0]?.answer.spoken[0].th, () =>
+    expect(counter).toHaveText('2/3', PATIENCE),
+  );
 
   await page.getByTestId('AITutorPracticeScreen.Keyboard').click();
-  await page.getByTestId('AITutorPracticeTextInput.Input').fill(steps[1]?.answer.th ?? '');
+  await page.getByTestId('AITutorPracticeTextInput.Input').fill('ไม่ ใส่ ครับ');
   await page.getByTestId('AITutorPracticeTextInput.Send').click();
   await expect(counter).toHaveText('3/3');
 
   const finished = page.getByTestId('AITutorPracticeScreen.Continue');
   await page.getByTestId('AITutorPracticeScreen.Mic').click();
-  await sayUntil(page, steps[2]?.answer.th, () => expect(finished).toBeVisible(PATIENCE));
+  await sayUntil(page, steps[2]?.answer.spoken[0].th, () => expect(finished).toBeVisible(PATIENCE));
   await finished.click();
   await page.getByTestId('AITutorVoiceControls.ContinueButton').click();
   await page.getByTestId('ai-tutor-result-continue-button').click();

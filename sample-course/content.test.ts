@@ -1,10 +1,12 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
+import {findTyped} from '../local-cloud/tutor/lesson/typedAnswer';
 import {readLabelFile} from './labels/labelFile';
 import {findProblems} from './lib/check';
 import {readCourse} from './lib/course';
 import {CONTENT, SOURCES} from './lib/folders';
 import {describeSounds} from './lib/soundArchive';
+import {TUTOR_SCRIPT, type TutorScript} from './lib/tutorScript';
 
 test('the app finds every text, sound and picture of the units', () => {
   expect(findProblems()).toEqual([]);
@@ -30,4 +32,19 @@ test('the app has a text for the situation of every dialogue', () => {
   const known = readLabelFile('en')?.allIds ?? [];
   const places = Object.values(headers.byId).map(({place}) => place);
   expect(places.filter(place => !known.includes(place))).toEqual([]);
+});
+
+test('the tutor takes every answer of her tables, and none that she taught for something else', () => {
+  const {lessons} = readCourse().texts[TUTOR_SCRIPT] as TutorScript;
+  for (const {scene} of Object.values(lessons)) {
+    const tasksOf = (typed: string) =>
+      scene.steps.filter(({answer}) => findTyped(typed, answer.spoken)).map(({task}) => task);
+    for (const {task, answer} of scene.steps) {
+      for (const {th, ro} of answer.spoken) {
+        expect([th, tasksOf(th)]).toEqual([th, expect.arrayContaining([task])]);
+        expect([ro, tasksOf(ro)]).toEqual([ro, expect.arrayContaining([task])]);
+      }
+      expect(tasksOf(answer.th)).toEqual([task]);
+    }
+  }
 });

@@ -3,6 +3,7 @@ import {dialoguePaths} from '@/content/dialogue-trainer/parts';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {SOURCES} from './folders';
 import {ALL_LANGUAGES, type LanguageColumn} from './languages';
+import {saidByWoman} from './saidByWoman';
 import type {Sounds} from './soundArchive';
 import {type Row, readTable} from './table';
 import {MAN, type Phrase, readPhrase, type Speaker, WOMAN} from './unit';
@@ -85,21 +86,15 @@ function addLines(
   };
   const phrase = readPhrase(row);
   if (isBot) return add(row.kind === 'man' ? MAN : WOMAN, phrase);
-  add(MAN, saidByMan(phrase));
-  add(WOMAN, saidByWoman(phrase));
+  add(MAN, phraseOfMan(phrase));
+  add(WOMAN, phraseOfWoman(phrase));
 }
 
-const saidByMan = ({es = [], ...phrase}: Phrase): Phrase => ({...phrase, es: es.slice(0, 1)});
+const phraseOfMan = ({es = [], ...phrase}: Phrase): Phrase => ({...phrase, es: es.slice(0, 1)});
 
 /** The table has the learner's answers as a man says them, and in Spanish a woman's words if they differ. */
-function saidByWoman({en = [], th = [], es = []}: Phrase): Phrase {
-  const isQuestion = en[0]?.endsWith('?');
-  const words = th[0]?.split(' ') ?? [];
-  const politely = words.map((word, index) => {
-    if (word === 'ผม') return 'ฉัน';
-    if (word !== 'ครับ') return word;
-    const isAsking = isQuestion && index === words.length - 1;
-    return isAsking || words[index - 1] === 'นะ' ? 'คะ' : 'ค่ะ';
-  });
-  return {en, th: [politely.join(' ')], es: es.slice(-1)};
-}
+const phraseOfWoman = ({en = [], th: [thai = ''] = [], es = []}: Phrase): Phrase => ({
+  en,
+  th: [saidByWoman(thai, en[0]?.endsWith('?') ?? false)],
+  es: es.slice(-1),
+});

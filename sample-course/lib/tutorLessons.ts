@@ -3,10 +3,12 @@ import {join} from 'node:path';
 import type {Course} from './course';
 import {SOURCES} from './folders';
 import {readThai} from './readings';
+import {saidByWoman} from './saidByWoman';
 import type {Sounds} from './soundArchive';
 import type {Speech} from './speech';
 import {type Row, readTable} from './table';
 import {
+  type LearnerPhrase,
   type SceneStep,
   type TaughtLine,
   TUTOR_SCRIPT,
@@ -17,8 +19,12 @@ import {
   type TutorRemarks,
   type TutorScript,
   tutorSoundName,
+  waysToSay,
 } from './tutorScript';
-import {WOMAN} from './unit';
+import {MAN, WOMAN} from './unit';
+
+/** Three answers, each as a woman says it, as a man does, and plainly. More would take the tutor too long to compare. */
+const MOST_HEARD = 3 * 3;
 
 type TutorRow = Row<'kind' | 'english' | 'thai' | 'meaning'>;
 
@@ -54,7 +60,11 @@ function readLesson(rows: TutorRow[]): TutorLesson {
   const {all, one} = byKind(rows);
   const readStep = (place: number): SceneStep => {
     const answer = one('learner', place);
-    return {task: answer.english, cue: phraseOf(one('tutor', place)), answer: phraseOf(answer)};
+    return {
+      task: answer.english,
+      cue: phraseOf(one('tutor', place)),
+      answer: learnerPhraseOf(answer),
+    };
   };
   return {
     title: one('title').english,
@@ -78,7 +88,7 @@ function readRemarks(): TutorRemarks {
     enough: lineOf(one('enough')),
     welcomeBack: lineOf(one('back')),
     offer: taughtLineOf(one('offer')),
-    decline: phraseOf(one('decline')),
+    decline: learnerPhraseOf(one('decline')),
     hint: lineOf(one('hint')),
     finished: lineOf(one('finished')),
     unfinished: lineOf(one('unfinished')),
@@ -96,7 +106,7 @@ function byKind(rows: TutorRow[]) {
 }
 
 /** A comma stands for a pause, which Thai writes as a blank; between words it has none. */
-const phraseOf = ({thai, meaning}: TutorRow): TutorPhrase => ({
+const phraseOf = ({thai, meaning}: Pick<TutorRow, 'thai' | 'meaning'>): TutorPhrase => ({
   th: thai
     .split(', ')
     .map(part => part.replace(/(?<!ๆ) /g, ''))
@@ -105,9 +115,33 @@ const phraseOf = ({thai, meaning}: TutorRow): TutorPhrase => ({
   en: meaning,
 });
 
-const taughtLineOf = (row: TutorRow): TaughtLine => ({text: row.english, phrase: phraseOf(row)});
+/** The table has the learner's answers as a man says them, without the polite word at the end. */
+function learnerPhraseOf({thai, meaning}: TutorRow): LearnerPhrase {
+  const isQuestion = meaning.endsWith('?');
+  const spoken = thai.split(' / ').flatMap(plain => {
+    const man = `${plain} ครับ`;
+    const woman = saidByWoman(man, isQuestion || plain.endsWith(' ไหม'));
+    return [woman, man, plain].map(text => phraseOf({thai: text, meaning}));
+  });
+  const [woman, man, ...others] = spoken as [TutorPhrase, TutorPhrase, TutorPhrase];
+  const ending = saidByWoman('ครับ', isQuestion);
+  return {
+    th: `${man.th} / ${ending}`,
+    ro: `${man.ro} / ${readThai(ending)}`,
+    en: meaning,
+    spoken: [woman, man, ...others],
+  };
+}
 
-const lineOf = (row: TutorRow): TutorLine => (row.thai ? taughtLineOf(row) : {text: row.english});
+const taughtLineOf = (row: TutorRow): TaughtLine => ({
+  text: row.english,
+  phrase: learnerPhraseOf(row),
+});
+
+const lineOf = (row: TutorRow): TutorLine => ({
+  text: row.english,
+  ...(row.thai && {phrase: phraseOf(row)}),
+});
 
 function soundsOf({lessons, remarks}: TutorScript): Sounds {
   const lines = Object.values(lessons).flatMap(({greeting, taught, scene, farewell}) => [
@@ -121,11 +155,13 @@ function soundsOf({lessons, remarks}: TutorScript): Sounds {
   return Object.fromEntries(all.flatMap(line => speechesOf(line)));
 }
 
+/** Answers of the learner are recorded, too: by these the tutor knows them when she hears them. */
 function speechesOf({text, phrase}: TutorLine): [name: string, Speech][] {
   const speeches: Speech[] = [];
   if (text) speeches.push({language: 'en', text, speaker: WOMAN});
-  if (phrase) {
-    speeches.push({language: 'th', text: phrase.th, transcript: phrase.ro, speaker: WOMAN});
+  for (const {th, ro} of phrase ? waysToSay(phrase).slice(0, MOST_HEARD) : []) {
+    const speaker = th.endsWith('ครับ') ? MAN : WOMAN;
+    speeches.push({language: 'th', text: th, transcript: ro, speaker});
   }
   return speeches.map(speech => [tutorSoundName(speech.text), speech]);
 }

@@ -5,20 +5,33 @@ export interface TutorPhrase {
   en: string;
 }
 
+/** What the learner is to say, written with the polite words of men and of women. */
+export interface LearnerPhrase extends TutorPhrase {
+  /** Everything that is right, politely and plainly; first the phrase itself as the tutor says it. */
+  spoken: [TutorPhrase, ...TutorPhrase[]];
+}
+
+/** The first as the tutor says it. */
+export const waysToSay = (phrase: TutorPhrase | LearnerPhrase): [TutorPhrase, ...TutorPhrase[]] =>
+  'spoken' in phrase ? phrase.spoken : [phrase];
+
 /** What the tutor says: English, then Thai, or only one of them. */
 export interface TutorLine {
   text?: string;
-  phrase?: TutorPhrase;
+  phrase?: TutorPhrase | LearnerPhrase;
 }
 
 /** A line that the learner says after the tutor. */
-export type TaughtLine = Required<TutorLine>;
+export interface TaughtLine {
+  text: string;
+  phrase: LearnerPhrase;
+}
 
 /** The tutor plays somebody who says the cue; the learner's task is to answer. */
 export interface SceneStep {
   task: string;
   cue: TutorPhrase;
-  answer: TutorPhrase;
+  answer: LearnerPhrase;
 }
 
 export interface TutorLesson {
@@ -42,7 +55,7 @@ export interface TutorRemarks {
   enough: TutorLine;
   welcomeBack: TutorLine;
   offer: TaughtLine;
-  decline: TutorPhrase;
+  decline: LearnerPhrase;
   hint: TutorLine;
   finished: TutorLine;
   unfinished: TutorLine;

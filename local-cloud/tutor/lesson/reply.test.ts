@@ -1,7 +1,10 @@
-import type {TutorPhrase} from '../../../sample-course/lib/tutorScript';
+import type {LearnerPhrase} from '../../../sample-course/lib/tutorScript';
 import {expectedPhrases, type LearnerAction, type Progress, reply, type Script} from './reply';
 
-const phrase = (th: string): TutorPhrase => ({th, ro: `${th} read`, en: `${th} meant`});
+const phrase = (th: string): LearnerPhrase => {
+  const said = {th, ro: `${th} read`, en: `${th} meant`};
+  return {...said, spoken: [said, {...said, th: `${th} politely`}]};
+};
 const step = (name: string) => ({task: name, cue: phrase(`${name}?`), answer: phrase(name)});
 const script: Script = {
   id: 'th-u01',
@@ -32,8 +35,8 @@ const script: Script = {
 function play(actions: (LearnerAction | 'right' | 'wrong')[], canPractise = true): string[][] {
   let progress: Progress = {place: {at: 'start'}, canPractise};
   return actions.map(action => {
-    const [expected = null] = expectedPhrases(script, progress.place);
-    const answer = {right: expected, wrong: null};
+    const [, right = null] = expectedPhrases(script, progress.place);
+    const answer = {right, wrong: null};
     const done: LearnerAction =
       typeof action === 'string' ? {type: 'answer', phrase: answer[action]} : action;
     const {place, acts} = reply(script, progress, done) ?? {place: progress.place, acts: []};

@@ -1,9 +1,10 @@
 import type {AITutorRoomPacket, TeachPacket} from '@/ai-tutor/room/packets/aiTutorRoomPacket';
-import type {
-  TutorLesson,
-  TutorLine,
-  TutorPhrase,
-  TutorRemarks,
+import {
+  type TutorLesson,
+  type TutorLine,
+  type TutorPhrase,
+  type TutorRemarks,
+  waysToSay,
 } from '../../../sample-course/lib/tutorScript';
 
 /** How far a learner has come. */
@@ -43,23 +44,24 @@ export interface Reply {
 const MOST_TRIES_IN_TALK = 2;
 const MOST_TRIES_IN_SCENE = 3;
 
-/** All that the learner is ever to say in a lesson. */
-export const phrasesOf = ({lesson, remarks}: Script): TutorPhrase[] => [
-  ...lesson.taught.map(({phrase}) => phrase),
-  ...lesson.scene.steps.map(({answer}) => answer),
-  remarks.offer.phrase,
-  remarks.decline,
-];
+/** All that the learner is ever to say in a lesson, in every right way. */
+export const phrasesOf = ({lesson, remarks}: Script): TutorPhrase[] =>
+  [
+    ...lesson.taught.map(({phrase}) => phrase),
+    ...lesson.scene.steps.map(({answer}) => answer),
+    remarks.offer.phrase,
+    remarks.decline,
+  ].flatMap(waysToSay);
 
-/** What the learner is to say now. */
+/** Every right way to say what the learner is to say now. */
 export function expectedPhrases({lesson, remarks}: Script, place: Place): TutorPhrase[] {
   switch (place.at) {
     case 'lines':
-      return [lesson.taught[place.line]?.phrase].filter(phrase => phrase !== undefined);
+      return lesson.taught[place.line]?.phrase.spoken ?? [];
     case 'offer':
-      return [remarks.offer.phrase, remarks.decline];
+      return [...remarks.offer.phrase.spoken, ...remarks.decline.spoken];
     case 'scene':
-      return [lesson.scene.steps[place.step]?.answer].filter(phrase => phrase !== undefined);
+      return lesson.scene.steps[place.step]?.answer.spoken ?? [];
     default:
       return [];
   }
@@ -101,7 +103,11 @@ function teach({lesson}: Script, line: number): Reply {
 }
 
 /** The app shows the learner what to say until they have spoken. */
-const expecting = (phrase: TutorPhrase): TutorAct => ({send: {type: 'expected_line', ...phrase}});
+const expecting = (phrase: TutorPhrase): TutorAct => ({
+  send: {type: 'expected_line', ...shown(phrase)},
+});
+
+const shown = ({th, ro, en}: TutorPhrase): TutorPhrase => ({th, ro, en});
 
 function replyToLine(
   script: Script,
@@ -147,7 +153,7 @@ function offerScene({id, lesson, remarks}: Script): Reply {
       place,
       goal,
       steps: [first.task, second.task, third.task],
-      phrases: [first.answer, second.answer, third.answer],
+      phrases: [shown(first.answer), shown(second.answer), shown(third.answer)],
       can_say_phrases: true,
     },
   };
@@ -170,8 +176,11 @@ function replyToOffer(script: Script, action: LearnerAction): Reply | undefined 
         acts: [{say: {phrase: lesson.scene.steps[action.phrase]?.answer}}],
       };
     case 'answer': {
-      if (action.phrase?.th === remarks.offer.phrase.th) return startScene(script, 'voice');
-      if (!action.phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
+      const {phrase} = action;
+      if (!phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
+      if (remarks.offer.phrase.spoken.some(({th}) => th === phrase.th)) {
+        return startScene(script, 'voice');
+      }
       return after(
         [{send: {type: 'practice_declined', lesson_id: script.id, via: 'voice'}}],
         sayGoodbye(script),

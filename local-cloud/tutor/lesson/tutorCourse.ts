@@ -7,6 +7,7 @@ import {
   type TutorLine,
   type TutorScript,
   tutorSoundName,
+  waysToSay,
 } from '../../../sample-course/lib/tutorScript';
 import type {CourseContent} from '../../content/courseContent';
 import type {RecordedLine} from '../../speech/ears/ears';
@@ -49,9 +50,10 @@ export class TutorCourse {
     const sounds: Float32Array[] = [];
     const visemes: VisemeTrack = [];
     let duration = 0;
+    const [thai] = phrase ? waysToSay(phrase) : [];
     for (const [part, letters] of [
       [text, text],
-      [phrase?.th, phrase?.ro],
+      [thai?.th, thai?.ro],
     ]) {
       const mp3 = part && this.recordingOf(part);
       if (!mp3) continue;

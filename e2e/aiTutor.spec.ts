@@ -90,8 +90,9 @@ test('a lesson with the tutor: spoken lines, and a scene with one typed answer',
   for (;;) {
     await expect(expectedLine.or(start)).toBeVisible();
     if (await start.isVisible()) break;
-    await say(page, (await expectedLine.innerText()).match(/\p{Script=Thai}+/u)?.[0]);
-    await expect(expectedLine).toBeHidden();
+    const line = (await expectedLine.innerText()).match(/\p{Script=Thai}+/u)?.[0] ?? '';
+    const isAsked = expectedLine.filter({hasText: line});
+    await sayUntil(page, line, () => expect(isAsked).toBeHidden(PATIENCE));
   }
   await start.click();
 

@@ -42,7 +42,7 @@ export async function waitForHome(page: Page) {
 
 const ann = {email: 'ann@example.org', password: 'secret-of-ann'};
 
-/** Signs in on a new device with an account that has this profile, and leaves the welcome. */
+/** Signs in on a new device with an account that has this profile. */
 export async function signInWithProfile(page: Page, profile: Record<string, unknown>) {
   await page.request.post('/_cloud/seed', {data: {learners: [{...ann, profile}]}});
   await signInAgain(page);
@@ -53,8 +53,12 @@ export async function signInAgain(page: Page, email = ann.email) {
   await page.goto('/');
   await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
   const account = {...ann, email};
-  await page.evaluate(({email, password}) => vantu.firebase.auth.signIn(email, password), account);
-  await page.getByRole('button', {name: 'Continue'}).click();
+  await page.evaluate(({email, password}) => {
+    // Newcomers among them would be led into a first lesson.
+    vantu.store.dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
+    return vantu.firebase.auth.signIn(email, password);
+  }, account);
+  await waitForHome(page);
 }
 
 /** The shortest lesson there is: it ends with a tap. */

@@ -3,13 +3,14 @@ import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {wait} from '@/lib/wait';
 import {
+  languageStatsUpdated,
   nativeLanguageUpdated,
   savedUserAuthentication,
   targetLanguageUpdated,
 } from '@/store/learnerActions';
 import {type Curriculum, curriculumActions} from '@/store/slices/curriculum';
 import {fetchedLanguageCourses} from '@/store/slices/global';
-import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
+import {selectIsShowWelcomeModal, updateIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {DeepLinkNavigationService} from '../deep-links/deepLinkNavigationService';
@@ -57,4 +58,16 @@ test('a held link opens before the Welcome, which waits while the reminder setti
 
   await dispatch(uiActions.setIsWelcomeHeldForDeepLink(false));
   expect(isWelcomeShown()).toBe(true);
+});
+
+test('a learner of old needs no Welcome on a new device', async () => {
+  render(
+    <Provider store={store}>
+      <AfterLoginModals />
+    </Provider>,
+  );
+  expect(isWelcomeShown()).toBe(true);
+  await dispatch(languageStatsUpdated({longestStreak: 5}));
+  expect(isWelcomeShown()).toBe(false);
+  expect(selectIsShowWelcomeModal(store.getState())).toBe(false);
 });

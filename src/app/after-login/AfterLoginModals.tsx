@@ -14,19 +14,14 @@ import {
 import {selectIsAlarmPromptDue} from '@/notifications/schedule/exactAlarms';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
-import {selectTargetLanguage} from '@/store/slices/auth';
-import {selectLanguageCourses} from '@/store/slices/global';
-import {
-  selectIsFiveStarReviewsModalShown,
-  selectIsReopenApp,
-  selectIsShowWelcomeModal,
-} from '@/store/slices/localSettings';
+import {selectIsFiveStarReviewsModalShown, selectIsReopenApp} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
 import {buildAfterLoginModalQueue, resolveFirstModal} from './afterLoginModalQueue';
 import {FiveStarsReviewModal} from './FiveStarsReviewModal';
+import {useIsWelcomeDue} from './useIsWelcomeDue';
 import {Welcome} from './Welcome';
 
 const selectWillShowFiveStarReviews = (state: RootState) =>
@@ -34,9 +29,6 @@ const selectWillShowFiveStarReviews = (state: RootState) =>
 
 const selectIsDeepLinkTurnDue = (state: RootState) =>
   !!uiSelectors.selectPendingDeepLink(state) || uiSelectors.selectIsWelcomeHeldForDeepLink(state);
-
-const selectWillShowWelcome = (state: RootState) =>
-  selectIsShowWelcomeModal(state) && selectTargetLanguage(state) in selectLanguageCourses(state);
 
 const selectWillShowChallengeReward = (state: RootState) =>
   selectShouldShowRewardReveal(state) &&
@@ -59,7 +51,7 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
   const queue = buildAfterLoginModalQueue({
     willShowFiveStarReviews: useAppSelector(selectWillShowFiveStarReviews),
     isDeepLinkTurnDue: useAppSelector(selectIsDeepLinkTurnDue),
-    willShowWelcomeModal: useAppSelector(selectWillShowWelcome),
+    willShowWelcomeModal: useIsWelcomeDue(),
     isReopenApp: useAppSelector(selectIsReopenApp),
     isAndroidAlarmsAndReminderModalVisible: useAppSelector(selectIsAlarmPromptDue),
     isDeepLinkClicked: useAppSelector(uiSelectors.selectIsDeepLinkClicked),

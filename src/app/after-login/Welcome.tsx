@@ -1,5 +1,5 @@
 import {StackActions} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
@@ -22,7 +22,6 @@ import {
   updateIsShowWelcomeModal,
   updateIsStartFirstLesson,
 } from '@/store/slices/localSettings';
-import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -89,17 +88,12 @@ function useFirstLesson() {
   const dispatch = useAppDispatch();
   const unit = useAppSelector(selectFirstUnit);
   const isUniqueCourse = useAppSelector(selectUniqueCourseEligibility);
-  const hasLearntUnits = useAppSelector(profileProgressSelectors.selectHaveLearntSomeUnits);
-  const {isRecommended, isResolved} = useIsRecommendedLesson({
+  const {isRecommended} = useIsRecommendedLesson({
     unit: unit ?? '',
     lesson: FIRST_LESSON,
     gameType: GAME_TYPES.LESSON,
   });
   const unitAnalytics = useUnitAnalytics(unit ?? '', {recommended: isRecommended});
-  // The progress may be read again at any time, and a tap must not get lost meanwhile.
-  const [wasResolved, setWasResolved] = useState(isResolved);
-  if (isResolved && !wasResolved) setWasResolved(true);
-  const isReady = !!unit && wasResolved;
 
   const leaveMounted = useEffectEvent(() =>
     leaveOnboardingBreadcrumb('Onboarding: Welcome screen mounted', {
@@ -115,7 +109,7 @@ function useFirstLesson() {
   const hasStarted = useRef(false);
   const start = () => {
     // The second tap of a quick pair still meets the button, and would open a second lesson.
-    if (!unit || !isReady || hasStarted.current) return;
+    if (!unit || hasStarted.current) return;
     hasStarted.current = true;
     leaveOnboardingBreadcrumb('Onboarding: Welcome Continue pressed', {
       isEligibleUniqueCourse: isUniqueCourse,
@@ -126,9 +120,9 @@ function useFirstLesson() {
       current_lesson: 1,
       current_lesson_status: 'started',
       current_unit: 1,
-      ...(!hasLearntUnits && {first_lesson_status: 'started'}),
+      first_lesson_status: 'started',
     });
-    if (!hasLearntUnits) dispatch(updateIsFirstLessonStarted(true));
+    dispatch(updateIsFirstLessonStarted(true));
     dispatch(
       logEvent(AnalyticsEventName.LESSON_START, {
         is_unique_course: isUniqueCourse,
@@ -147,5 +141,5 @@ function useFirstLesson() {
       }),
     );
   };
-  return {isReady, start};
+  return {isReady: !!unit, start};
 }

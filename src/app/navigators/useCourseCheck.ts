@@ -1,4 +1,5 @@
-import {useLayoutEffect} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback} from 'react';
 import {whenIdle} from '@/lib/whenIdle';
 import {navigationRef} from '@/navigation/navigationRef';
 import {COURSE_SELECTOR_SCREEN} from '@/navigation/routeNames';
@@ -9,7 +10,10 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {updateIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
 
-/** Sends a learner without a course to choose one; otherwise the modals and links may begin. */
+/**
+ * Sends a learner without a course to choose one. Modals and links begin once there is one: in the
+ * picker a tap already takes effect, but the learner may still take it back.
+ */
 export function useCourseCheck(): void {
   const dispatch = useAppDispatch();
   const store = useAppStore();
@@ -18,15 +22,18 @@ export function useCourseCheck(): void {
   const targetLanguage = useAppSelector(selectTargetLanguage);
   const courses = useAppSelector(selectLanguageCourses);
 
-  useLayoutEffect(() => {
-    const isSettled =
-      !!uid &&
-      !isAnonymous &&
-      !isFetchingUserData &&
-      !uiSelectors.selectIsChangingLanguageCourse(store.getState());
-    if (isSettled && isCourseMissing(targetLanguage, courses)) {
-      return whenIdle(() => navigationRef.navigate(COURSE_SELECTOR_SCREEN));
-    }
-    dispatch(updateIsTargetLanguageExists(true));
-  }, [uid, isAnonymous, isFetchingUserData, targetLanguage, courses, dispatch, store]);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isCourseMissing(targetLanguage, courses)) {
+        dispatch(updateIsTargetLanguageExists(true));
+        return;
+      }
+      const isSettled =
+        !!uid &&
+        !isAnonymous &&
+        !isFetchingUserData &&
+        !uiSelectors.selectIsChangingLanguageCourse(store.getState());
+      if (isSettled) return whenIdle(() => navigationRef.navigate(COURSE_SELECTOR_SCREEN));
+    }, [uid, isAnonymous, isFetchingUserData, targetLanguage, courses, dispatch, store]),
+  );
 }

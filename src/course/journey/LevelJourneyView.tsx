@@ -8,7 +8,6 @@ import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
-import {spacing} from '@/ui/theme/tokens';
 import {Entrance} from './Entrance';
 import {JourneyCourseLevel} from './JourneyCourseLevel';
 import {JourneyPathRow} from './JourneyPathRow';
@@ -38,8 +37,8 @@ type LevelJourneyViewProps = {
   /** The unit that a link asks for, by its place in the level. */
   scrollToUnitIndex?: number | null;
   onScrollToUnitDone?: () => void;
-  /** Icons that float over the path. */
-  floats?: ReactNode;
+  /** Buttons in the header. */
+  headerActions?: ReactNode;
 };
 
 /** One level of the course: its name and crowns, and below them the path. */
@@ -49,7 +48,7 @@ export function LevelJourneyView({
   selectedLevelIndex = 0,
   targetLanguage = 'default',
   onHeaderPress,
-  floats,
+  headerActions,
   ...journey
 }: LevelJourneyViewProps) {
   const text = useText();
@@ -66,7 +65,9 @@ export function LevelJourneyView({
         showTrailing
         trailingIcon={namedImages.IC_CHEVRON_FORWARD}
         onPress={onHeaderPress}
-      />
+      >
+        {headerActions}
+      </ListFullWidth>
       <Entrance style={styles.fill}>
         <Journey
           // Another level or course starts afresh, at its own target.
@@ -77,14 +78,13 @@ export function LevelJourneyView({
           {...journey}
         />
       </Entrance>
-      <View style={styles.floats}>{floats}</View>
     </View>
   );
 }
 
 type JourneyProps = Omit<
   LevelJourneyViewProps,
-  'targetLanguage' | 'onHeaderPress' | 'floats' | 'selectedLevelIndex'
+  'targetLanguage' | 'onHeaderPress' | 'headerActions' | 'selectedLevelIndex'
 > & {selectedLevelIndex: number};
 
 function Journey({
@@ -209,13 +209,4 @@ function LevelEnd({
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
-  floats: {
-    position: 'absolute',
-    // Below the first card, in the corner that the path leaves free.
-    top: 200,
-    right: spacing.base,
-    zIndex: 2,
-    alignItems: 'center',
-    gap: spacing.xs,
-  },
 });

@@ -1,3 +1,4 @@
+import type {ReactNode} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import {CrownIcon} from '@/curriculum/badges/CrownIcon';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -15,6 +16,7 @@ export function ListFullWidth({
   text,
   trailingIcon,
   onPress,
+  children,
 }: {
   title: string;
   state?: string;
@@ -24,27 +26,33 @@ export function ListFullWidth({
   text?: string;
   trailingIcon?: ImageSourcePropType;
   onPress?: () => void;
+  /** Buttons of their own, left of the trailing icon. */
+  children?: ReactNode;
 }) {
   const {background, common} = useTheme().colors;
   const testID = `CourseProgression.LevelHeader.${title}`;
   return (
-    <PressableBase
-      testID="CourseProgression.LevelHeader.Button"
-      accessibilityRole="button"
-      onPress={onPress}
+    <View
       style={{
         flexDirection: 'row',
-        alignItems: 'center',
-        justifyContent: 'space-between',
-        paddingHorizontal: spacing.md,
-        paddingVertical: spacing.base,
-        borderRadius: 0,
         borderBottomWidth: 1,
         borderBottomColor: background[100],
         backgroundColor: background[20],
       }}
     >
-      <View style={{flexShrink: 1}}>
+      <PressableBase
+        testID="CourseProgression.LevelHeader.Button"
+        accessibilityRole="button"
+        isFullWidth={false}
+        onPress={onPress}
+        style={{
+          flex: 1,
+          justifyContent: 'center',
+          paddingLeft: spacing.md,
+          paddingVertical: spacing.base,
+          borderRadius: 0,
+        }}
+      >
         <VUText variant="label.sm" color={common[700]} isInRow testID={`${testID}.Title`}>
           {title}
         </VUText>
@@ -63,14 +71,25 @@ export function ListFullWidth({
             </VUText>
           </View>
         ) : null}
-      </View>
+      </PressableBase>
+      <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>{children}</View>
       {showTrailing ? (
-        <ImageBase
-          source={trailingIcon}
-          alt="trailing icon"
-          style={{width: icon.sm, height: icon.sm}}
-        />
+        // The same as the title, so that a screen reader tells of one button.
+        <PressableBase
+          accessible={false}
+          aria-hidden
+          tabIndex={-1}
+          isFullWidth={false}
+          onPress={onPress}
+          style={{justifyContent: 'center', paddingHorizontal: spacing.md, borderRadius: 0}}
+        >
+          <ImageBase
+            source={trailingIcon}
+            alt="trailing icon"
+            style={{width: icon.sm, height: icon.sm}}
+          />
+        </PressableBase>
       ) : null}
-    </PressableBase>
+    </View>
   );
 }

@@ -58,7 +58,7 @@ export function CourseProgressionScreen() {
           onGhostInfoPress={screen.handleGhostInfoPress}
           scrollToUnitIndex={screen.deepLinkUnitIndex}
           onScrollToUnitDone={screen.onDeepLinkUnitScrolled}
-          floats={
+          headerActions={
             <>
               <OnboardingChecklistFloat />
               <VantuWrappedFloat />

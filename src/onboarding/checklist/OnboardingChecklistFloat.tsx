@@ -3,7 +3,7 @@ import {FloatIcon} from '@/ui/buttons/FloatIcon';
 import {useLoadedWhen} from '@/ui/useLoadedWhen';
 import {useOnboardingChecklistFloat} from './useOnboardingChecklistFloat';
 
-/** The way to a new learner's first tasks, beside the course path. */
+/** The way to a new learner's first tasks, above the course path. */
 export function OnboardingChecklistFloat() {
   const checklist = useOnboardingChecklistFloat();
   const {isVisible, isModalOpen} = checklist;
@@ -17,7 +17,6 @@ export function OnboardingChecklistFloat() {
         badgeText={checklist.badgeText}
         isShowBadge
         onPress={checklist.openModal}
-        style={{marginBottom: -16}}
       />
       {sheets ? <sheets.ChecklistSheets {...checklist} /> : null}
     </>

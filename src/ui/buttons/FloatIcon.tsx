@@ -1,8 +1,7 @@
-import {type StyleProp, View, type ViewStyle} from 'react-native';
-import {BadgePill} from '../lists/BadgePill';
 import {ImageBase} from '../pictures/ImageBase';
-import {colorTokens} from '../theme/colors';
-import {radius} from '../theme/tokens';
+import {useTheme} from '../theme/theme';
+import {icon, radius, spacing} from '../theme/tokens';
+import {VUText} from '../typography/VUText';
 import {PressableBase} from './PressableBase';
 
 type FloatIconProps = {
@@ -12,10 +11,9 @@ type FloatIconProps = {
   isShowBadge: boolean;
   onPress: () => void;
   testID?: string;
-  style?: StyleProp<ViewStyle>;
 };
 
-/** A picture to press that floats over a screen, with a count at its foot. */
+/** A small round button with a picture and, beside it, a count. */
 export function FloatIcon({
   source,
   alt = 'checkmark badge',
@@ -23,28 +21,42 @@ export function FloatIcon({
   isShowBadge,
   onPress,
   testID,
-  style,
 }: FloatIconProps) {
+  const {background, common} = useTheme().colors;
   return (
     <PressableBase
       isFullWidth={false}
       accessibilityRole="button"
       testID={testID}
       onPress={onPress}
-      style={[{alignItems: 'center'}, style]}
+      hitSlop={spacing.xs}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.xs,
+        paddingHorizontal: spacing.xs,
+        paddingVertical: spacing.xs,
+        borderWidth: 1,
+        borderColor: background[100],
+        borderRadius: radius.round,
+        backgroundColor: common[50],
+      }}
     >
-      <ImageBase source={source} alt={alt} />
+      <ImageBase
+        source={source}
+        alt={alt}
+        resizeMode="contain"
+        style={{width: icon.lg, height: icon.lg}}
+      />
       {isShowBadge ? (
-        <View
-          style={{
-            marginTop: -12,
-            padding: 2,
-            borderRadius: radius.round,
-            backgroundColor: colorTokens.common[50],
-          }}
+        <VUText
+          variant="caption.emphasized"
+          color={common[700]}
+          isInRow
+          style={{paddingRight: spacing.sm}}
         >
-          <BadgePill variant="Green" text={badgeText} />
-        </View>
+          {badgeText}
+        </VUText>
       ) : null}
     </PressableBase>
   );

@@ -4,7 +4,7 @@ import {FloatIcon} from '@/ui/buttons/FloatIcon';
 import {useText} from '@/ui/texts/useLabels';
 import {useIsVantuWrappedEligible} from './useIsVantuWrappedEligible';
 
-/** The way to the story of the year, beside the course path. */
+/** The way to the story of the year, above the course path. */
 export function VantuWrappedFloat() {
   const text = useText();
   const navigation = useNavigation();

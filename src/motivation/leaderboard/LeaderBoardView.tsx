@@ -4,7 +4,11 @@ import {namedImages} from '@/images/namedImages';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectCurrentUserID, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {type LeaderboardEntry, selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
+import {
+  type LeaderboardEntry,
+  selectMonthlyLeaderBoard,
+  selectOwnMonthlyEntry,
+} from '@/store/slices/leaderBoard';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
@@ -75,9 +79,8 @@ export function LeaderBoardView({
 function MonthlyRank() {
   const text = useText();
   const {common} = useTheme().colors;
-  const uid = useAppSelector(selectCurrentUserID);
   const language = useAppSelector(selectTargetLanguageName);
-  const rank = useAppSelector(selectMonthlyLeaderBoard).find(entry => entry.uid === uid)?.rank;
+  const rank = useAppSelector(selectOwnMonthlyEntry)?.rank;
   const title = fillPlaceholder(text('txt_title_month_rank'), '%s', rank ?? '');
   return (
     <View style={{gap: spacing.xs, paddingHorizontal: spacing.md, paddingBottom: spacing.md}}>

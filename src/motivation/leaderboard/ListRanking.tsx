@@ -11,11 +11,15 @@ type ListRankingProps = {
   name: string;
   bananas: number;
   photoURL: string;
-  position: number | string;
+  /** None for a learner without points. */
+  position?: number;
   testID?: string;
   isCurrentUser?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
+
+/** Stands in the place of a rank. */
+export const NO_RANK = '–';
 
 const MEDALS = [
   namedImages.NEW_LEADERBOARD_1ST,
@@ -35,7 +39,7 @@ export function ListRanking({
 }: ListRankingProps) {
   const {background, common, secondary} = useTheme().colors;
   const detailColor = isCurrentUser ? secondary[650] : common[550];
-  const medal = MEDALS[Number(position) - 1];
+  const medal = position && MEDALS[position - 1];
   return (
     <View style={{width: '100%'}}>
       <View
@@ -66,7 +70,7 @@ export function ListRanking({
               numberOfLines={1}
               style={{textAlign: 'center'}}
             >
-              {formatNumberWithK(Number(position))}
+              {position ? formatNumberWithK(position) : NO_RANK}
             </VUText>
           )}
         </View>

@@ -74,9 +74,11 @@ export function ProfileLeaderboard() {
           setPage(resting);
         }}
         style={{flex: 1}}
+        // In a browser the pages would grow with their lists, which then could not scroll.
+        contentContainerStyle={{height: '100%'}}
       >
         {lists.map((list, index) => (
-          <View key={TITLES[index]} style={{width}}>
+          <View key={TITLES[index]} style={{width, height: '100%'}}>
             <LeaderBoardView topSectionVisible={false} leaderBoardList={list} />
           </View>
         ))}

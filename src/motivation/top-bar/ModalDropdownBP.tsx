@@ -4,8 +4,8 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {namedImages} from '@/images/namedImages';
 import {capitalise} from '@/lib/text';
 import {useAppSelector} from '@/store/hooks';
-import {selectCurrentUserID, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
+import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
+import {selectOwnMonthlyEntry} from '@/store/slices/leaderBoard';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
@@ -40,8 +40,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
   const text = useText();
   const name = useAppSelector(selectUserName);
   const photo = useAppSelector(selectUserPhotoURL);
-  const uid = useAppSelector(selectCurrentUserID);
-  const entry = useAppSelector(selectMonthlyLeaderBoard).find(other => other.uid === uid);
+  const entry = useAppSelector(selectOwnMonthlyEntry);
   return (
     <ModalBase
       isOpen={visible}
@@ -112,7 +111,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               name={name || 'Vantuer'}
               photoURL={photo ?? ''}
               bananas={entry?.bananas ?? 0}
-              position={entry?.rank ?? 1}
+              position={entry?.rank}
               isCurrentUser={false}
               containerStyle={{paddingHorizontal: 0}}
             />

@@ -2,13 +2,13 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {namedImages} from '@/images/namedImages';
+import {NO_RANK} from '@/motivation/leaderboard/ListRanking';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {useLongestStreak} from '@/motivation/streak/streakReaders';
 import {WidgetStats} from '@/motivation/WidgetStats';
 import {getCurriculumFluency} from '@/progress/fluency';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectCurrentUserID} from '@/store/slices/auth';
-import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
+import {selectOwnMonthlyEntry} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useLabels, useText} from '@/ui/texts/useLabels';
@@ -33,8 +33,7 @@ export function StatisticsSection() {
   const bananas = useAppSelector(profileSelectors.selectBananas);
   const fluency = useAppSelector(getCurriculumFluency);
   const longestStreak = useLongestStreak();
-  const uid = useAppSelector(selectCurrentUserID);
-  const rank = useAppSelector(selectMonthlyLeaderBoard).find(entry => entry.uid === uid)?.rank;
+  const rank = useAppSelector(selectOwnMonthlyEntry)?.rank;
   const days = labels.txt_streak_days;
 
   const rows: Tile[][] = [
@@ -69,7 +68,7 @@ export function StatisticsSection() {
         id: 'LEADERBOARD',
         testID: 'StatisticsSection.Leaderboard',
         image: namedImages.STAR_SOLID_BLUE,
-        stat: String(rank || 1),
+        stat: String(rank ?? NO_RANK),
         statLabel: text('txt_month_rank'),
         screenName: 'leaderboard_modal',
       },

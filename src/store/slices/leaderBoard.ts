@@ -1,6 +1,7 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
 import {LEADER_BOARD_REDUCER_ACTION} from '../actionTypes';
 import type {RootState} from '../rootReducer';
+import {selectCurrentUserID} from './auth';
 
 export type LeaderboardEntry = {
   bananas: number;
@@ -56,6 +57,9 @@ export const leaderBoardReducer = createReducer(LEADERBOARD_INITIAL_STATE, on =>
 
 export const selectDailyLeaderBoard = (state: RootState) => state.leaderBoard.daily;
 export const selectMonthlyLeaderBoard = (state: RootState) => state.leaderBoard.monthly;
+/** The learner's place this month; none before the first points. */
+export const selectOwnMonthlyEntry = (state: RootState) =>
+  state.leaderBoard.monthly.find(({uid}) => uid === selectCurrentUserID(state));
 export const selectAllTimeLeaderBoard = (state: RootState) => state.leaderBoard.allTime;
 export const selectIsFetchingLeaderBoard = (state: RootState) =>
   state.leaderBoard.isFetchingLeaderBoard;

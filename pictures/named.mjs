@@ -12,6 +12,7 @@ import {
   cover,
   disc,
   emoji,
+  framed,
   GREEN,
   GREY,
   icon,
@@ -26,6 +27,7 @@ import {
 } from './lib/kinds.mjs';
 
 const MD = {width: 286, height: 128};
+const WIDE = {width: 240, height: 180};
 
 const controls = {
   ICON_ARROW_LEFT: ['icon-arrow-left.png', icon('arrow-left-bold')],
@@ -126,7 +128,7 @@ const startAndTabs = {
   STAR_RATING: ['star-rating.png', custom.stars],
   IMAGE_VANTU_RATE: [
     'image-vantu-rate.png',
-    scene('yellow', vantu('happy', {holds: '⭐'}), ['⭐', '⭐', '💛'], {width: 240, height: 180}),
+    scene('yellow', vantu('happy', {holds: '⭐'}), ['⭐', '⭐', '💛'], WIDE),
   ],
   ICON_NOTIFICATION_BELL: [
     'notification-bell-icon.png',
@@ -196,13 +198,10 @@ const lessons = {
   IC_CARDS_OUTLINE: ['ic-cards-outline.png', icon('cards-three-bold')],
   IC_RANDOM_OUTLINE: ['icon-random-outline.png', icon('shuffle-bold')],
   IC_STAR_FILL_SMALL: ['ic-star-fill-16.png', icon('star-fill', YELLOW, 16)],
-  NO_REVIEW: [
-    'no-review.png',
-    scene('blue', vantu('sleeping'), ['📚', '💤'], {width: 240, height: 180}),
-  ],
+  NO_REVIEW: ['no-review.png', scene('blue', vantu('sleeping'), ['📚', '💤'], WIDE)],
   VANTU_HUGS_STAR: [
     'vantu-hugs-star.png',
-    scene('yellow', vantu('happy', {holds: '⭐'}), ['✨', '✨'], {width: 240, height: 180}),
+    scene('yellow', vantu('happy', {holds: '⭐'}), ['✨', '✨'], WIDE),
   ],
 };
 
@@ -274,29 +273,33 @@ const streaks = {
   ICON_VANTU_LOGO_SQUARE_YELLOW_72: ['vantu-logo-square-yellow-72.png', custom.appIcon(72, 18)],
 };
 
+/** What each challenge is for: the invitation shows the same picture that the learner then wears. */
+const prizes = {
+  learning: avatar('🦉', 'violet'),
+  diwali: avatar('🪔', 'pink'),
+  yearEnd: avatar('☃️', 'blue'),
+};
+
 const challenges = {
-  AVATAR_LEARNING_CHALLENGE: ['avatar-learning-challenge.png', avatar('🦉', 'violet')],
+  AVATAR_LEARNING_CHALLENGE: ['avatar-learning-challenge.png', prizes.learning],
   ICON_LEARNING_CHALLENGE_48: ['ic-learning-challenge-48.png', badge('📚', 'violet', 48)],
   ICON_LEARNING_CHALLENGE_INVITE: [
     'ic-learning-challenge-invite.png',
-    scene('violet', vantu('happy', {wears: '🎓', holds: '📚'}), ['🏆', '✨'], {
-      width: 240,
-      height: 180,
-    }),
+    scene('violet', framed(prizes.learning), ['📚', '🏆', '🎓', '✨'], WIDE),
   ],
-  AVATAR_DIWALI_CHALLENGE: ['avatar-diwali-challenge.png', avatar('🪔', 'pink')],
+  AVATAR_DIWALI_CHALLENGE: ['avatar-diwali-challenge.png', prizes.diwali],
   ICON_DIWALI_CHALLENGE_48: ['ic-diwali-challenge-48.png', badge('🪔', 'pink', 48)],
   ICON_DIWALI_CHALLENGE_INVITE: [
     'ic-diwali-challenge-invite.png',
-    scene('pink', vantu('joyful'), ['🪔', '🪔', '✨', '✨'], {width: 240, height: 180}),
+    scene('pink', framed(prizes.diwali), ['🌼', '✨', '🪔', '✨'], WIDE),
   ],
   ICON_DIYA_LIT: ['ic-diya-lit-18x22.png', custom.diya(true)],
   ICON_DIYA_UNLIT: ['ic-diya-unlit-18x13.png', custom.diya(false)],
-  AVATAR_YEAR_END_CHALLENGE: ['avatar-year-end-challenge.png', avatar('☃️', 'blue')],
+  AVATAR_YEAR_END_CHALLENGE: ['avatar-year-end-challenge.png', prizes.yearEnd],
   ICON_YEAR_END_CHALLENGE_48: ['ic-year-end-challenge-48.png', badge('🌟', 'blue', 48)],
   ICON_YEAR_END_CHALLENGE_INVITE: [
     'ic-year-end-challenge-invite.png',
-    scene('blue', vantu('joyful'), ['🎁', '🌟', '❄️', '🎉'], {width: 240, height: 180}),
+    scene('blue', framed(prizes.yearEnd), ['🎁', '🌟', '❄️', '🎉'], WIDE),
   ],
   ICON_YEAR_END_STAR_LIT: ['ic-year-end-star-lit-24.png', icon('star-fill', YELLOW)],
   ICON_YEAR_END_STAR_UNLIT: ['ic-year-end-star-unlit-24.png', icon('star-fill', LIGHT_GREY)],

@@ -137,6 +137,12 @@ export const avatar = (what, palette, size = 96) =>
      </svg>`,
   );
 
+/** A round picture as the main figure of a scene, with a white rim that lifts it off the ground. */
+export const framed = ({width, height, body}) => ({
+  body: `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2 + 4}" fill="${WHITE}"/>${body}`,
+  viewBox: `-4 -4 ${width + 8} ${height + 8}`,
+});
+
 /** Where the smaller things stand: the side, how far down, and their turn. */
 const AROUND = [
   ['left', 0.56, -10],

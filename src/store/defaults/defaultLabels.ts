@@ -79,7 +79,7 @@ export const DEFAULT_LABELS: Readonly<Record<string, string>> = {
   btt_done: 'Done',
   btt_grammar_in_this_unit: 'Grammar',
   btt_retry: 'Retry',
-  calendar_streak_saver_future: '7 days in a row earn you a Streak Saver.',
+  calendar_streak_saver_future: '7 days of learning earn you a Streak Saver.',
   calendar_streak_saver_past: 'A Streak Saver protected your streak on this day.',
   chatbot_btt_send: 'Send',
   chatbot_txt_complete_body: 'Chatbot Completed',
@@ -596,7 +596,7 @@ In the settings:
   txt_conversation_completed: 'Conversation completed',
   txt_conversation_progress: 'Conversation progress',
   txt_copy: 'Copy',
-  txt_course_completed: "You've reached the end of the path. Keep your skills fresh with a review.",
+  txt_course_completed: 'Review now and then to remember what you learn.',
   txt_culture_note: 'Culture Note',
   txt_culture_note_completed: 'Culture Note Completed',
   txt_daily_reminder_2: "Let's dive into today's lesson together!",
@@ -692,7 +692,7 @@ In the settings:
   txt_desc_rate_us_enjoying_vantu:
     'Leave us a rating. It only takes a moment and helps other learners find Vantu.',
   txt_desc_reminder_confirmation: "We'll nudge you tomorrow at %s.",
-  txt_desc_reward_bp_1: 'Banana points help you climb the leaderboard.',
+  txt_desc_reward_bp_1: 'They count towards your total.',
   txt_desc_reward_bp_bonus_1: 'For the next %s, you will earn %dx Banana Points!',
   txt_desc_reward_streak_saver_1: 'Streak Savers protect your learning streak if you miss a day.',
   txt_desc_royalty_badge_1: 'You earned every crown in a unit.',
@@ -769,7 +769,7 @@ In the settings:
   txt_desc_streak_savers_7d_complete:
     'You have all the Streak Savers you can hold. They protect your streak if you miss a day.',
   txt_desc_streak_savers_7d_earn:
-    'Learn for 7 days in a row to earn a Streak Saver. It protects your streak if you miss a day.',
+    'Learn for 7 days to earn a Streak Saver. It protects your streak if you miss a day.',
   txt_desc_streak_share_tag: "Share your streak and tag Vantu. We'd love to cheer you on!",
   txt_desc_terms_cleared: 'Terms cleared',
   txt_desc_terms_reinforced: 'Terms reinforced',
@@ -1086,7 +1086,7 @@ In the settings:
   txt_streak_milestone_title_365: 'Happy anniversary!',
   txt_streak_milestones_title: 'Streak milestones',
   txt_streak_saver_info_2:
-    "Learn for 7 days in a row to earn a Streak Saver. If you miss a day, it's used automatically and your streak lives on.",
+    "Learn for 7 days to earn a Streak Saver. If you miss a day, it's used automatically and your streak lives on.",
   txt_streak_savers_count: 'Streak Savers:',
   txt_streak_share_message:
     "I'm learning a language every day with Vantu. Join me and see what you can learn in %d days: %s",
@@ -1111,7 +1111,7 @@ In the settings:
   txt_time_out_desc: 'Something went wrong. Please go back.',
   txt_time_out_progress: 'The connection is slow. Your progress will appear later.',
   txt_title_commit: "I'm committing to my plan: %1$s min/day.",
-  txt_title_course_completed: 'Course completed!',
+  txt_title_course_completed: 'This is the end of the path',
   txt_title_max_streak: 'Going strong for %s {day|days}!',
   txt_title_month_rank: 'You’re #%s on the %d leaderboard this month!',
   txt_title_my_plan: "%1$s's plan",

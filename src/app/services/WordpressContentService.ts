@@ -21,6 +21,8 @@ export function WordpressContentService() {
   const siteTarget = useAppSelector(grammarAndCultureSelectors.selectSiteTarget);
   const grammar = useAppSelector(grammarAndCultureSelectors.selectGrammarCategory);
   const culture = useAppSelector(grammarAndCultureSelectors.selectCultureCategory);
+  const grammarTitles = useAppSelector(grammarAndCultureSelectors.selectGrammarTitles);
+  const cultureTitles = useAppSelector(grammarAndCultureSelectors.selectCultureTitles);
   const hasRun = useRef(false);
 
   const isPairChanged =
@@ -39,14 +41,25 @@ export function WordpressContentService() {
 
   useEffect(() => {
     if (isPairChanged || !isReady) return;
-    // An empty list may be a failed fetch; that is tried again once in a run.
-    const isDue = (list: unknown[] | null) => !list || (list.length === 0 && !hasRun.current);
-    if (isDue(grammar))
+    // Without titles a fetch has failed, or there are none; that is tried again once in a run.
+    const isDue = (category: unknown[] | null, titles: object | null) =>
+      !category || (!titles && !hasRun.current);
+    if (isDue(grammar, grammarTitles))
       void dispatch(fetchWordpressGrammarCategory(nativeLanguage, targetLanguage));
-    if (isDue(culture))
+    if (isDue(culture, cultureTitles))
       void dispatch(fetchWordpressCultureCategory(nativeLanguage, targetLanguage));
     hasRun.current = true;
-  }, [isPairChanged, isReady, grammar, culture, nativeLanguage, targetLanguage, dispatch]);
+  }, [
+    isPairChanged,
+    isReady,
+    grammar,
+    grammarTitles,
+    culture,
+    cultureTitles,
+    nativeLanguage,
+    targetLanguage,
+    dispatch,
+  ]);
 
   return null;
 }

@@ -29,7 +29,7 @@ const isCurrentPair = (state: RootState, native: string, target: string) =>
   grammarAndCultureSelectors.selectSiteNative(state) === native &&
   grammarAndCultureSelectors.selectSiteTarget(state) === target;
 
-/** Looks up the category that holds the notes of a pair of languages, and lists its titles. */
+/** Looks up the category that holds the notes of a pair of languages. */
 const fetchCategory =
   (kind: NoteKind, native: string, target: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -37,7 +37,6 @@ const fetchCategory =
     const answer = await get(getState(), kind.categories, kind.categoryQuery(native, target));
     if (!isCurrentPair(getState(), native, target)) return;
     dispatch(kind.storeCategory(answer));
-    void dispatch(fetchTitles(kind, native, target));
   };
 
 const fetchTitles =
@@ -80,7 +79,10 @@ const fetchUnitPosts =
   async (dispatch, getState) => {
     dispatch(kind.start({native, target}));
     const readCategory = () => kind.selectCategory(getState())?.[0];
-    if (!readCategory()) await dispatch(fetchCategory(kind, native, target));
+    if (!readCategory()) {
+      await dispatch(fetchCategory(kind, native, target));
+      void dispatch(fetchTitles(kind, native, target));
+    }
     const category = readCategory();
     if (!category) {
       leaveBreadcrumb(kind.missingCategory, {native, target, unit});
@@ -107,6 +109,12 @@ const fetchUnitPosts =
 /** A download and a lesson may want the same notes at the same time. */
 const running = new Map<string, Promise<void>>();
 
+function fetchOnce(key: string, fetchNow: () => Promise<void>): Promise<void> {
+  const fetched = running.get(key) ?? fetchNow().finally(() => running.delete(key));
+  running.set(key, fetched);
+  return fetched;
+}
+
 const fetchUnitPostsOnce =
   (kind: NoteKind) =>
   (
@@ -115,16 +123,10 @@ const fetchUnitPostsOnce =
     unit: string,
     isUniqueCourse: boolean,
   ): AppThunk<Promise<void>> =>
-  dispatch => {
-    const key = [kind.name, native, target, unit, isUniqueCourse].join(':');
-    const fetched =
-      running.get(key) ??
-      dispatch(fetchUnitPosts(kind, native, target, unit, isUniqueCourse)).finally(() =>
-        running.delete(key),
-      );
-    running.set(key, fetched);
-    return fetched;
-  };
+  dispatch =>
+    fetchOnce([kind.name, native, target, unit, isUniqueCourse].join(':'), () =>
+      dispatch(fetchUnitPosts(kind, native, target, unit, isUniqueCourse)),
+    );
 
 /** The grammar pages of a unit. */
 export const fetchSiteWordpressGrammar = fetchUnitPostsOnce(GRAMMAR);
@@ -140,7 +142,15 @@ export const fetchSiteNotes =
     void dispatch(fetchSiteWordpressGrammar(nativeLanguage, targetLanguage, unit, isUniqueCourse));
   };
 
-export const fetchWordpressGrammarCategory = (native: string, target: string) =>
-  fetchCategory(GRAMMAR, native, target);
-export const fetchWordpressCultureCategory = (native: string, target: string) =>
-  fetchCategory(CULTURE_NOTES, native, target);
+/** Done when the titles are there, or can't be had. */
+const fetchCategoryWithTitles =
+  (kind: NoteKind) =>
+  (native: string, target: string): AppThunk<Promise<void>> =>
+  dispatch =>
+    fetchOnce([kind.name, native, target].join(':'), async () => {
+      await dispatch(fetchCategory(kind, native, target));
+      await dispatch(fetchTitles(kind, native, target));
+    });
+
+export const fetchWordpressGrammarCategory = fetchCategoryWithTitles(GRAMMAR);
+export const fetchWordpressCultureCategory = fetchCategoryWithTitles(CULTURE_NOTES);

@@ -20,10 +20,7 @@ export function CultureNoteOverview() {
     <NoteOverview
       type={REVIEW.CULTURE_NOTE}
       notes={ofCourse ?? learnt}
-      site={{
-        category: useAppSelector(grammarAndCultureSelectors.selectCultureCategory),
-        titles: useAppSelector(grammarAndCultureSelectors.selectCultureTitles),
-      }}
+      hasTitles={useAppSelector(grammarAndCultureSelectors.selectCultureTitles) !== null}
       hasUniqueCourseNotes={useAppSelector(selectLearntCultureNoteContent).length > 0}
       isStored={({unit}) => !!stored?.[getFormattedCultureNoteUnitID(unit, '', '', false)]}
       onOpen={({slug, unit}) =>

@@ -17,10 +17,7 @@ export function GrammarOverview() {
     <NoteOverview
       type={REVIEW.GRAMMAR}
       notes={ofCourse ?? learnt}
-      site={{
-        category: useAppSelector(grammarAndCultureSelectors.selectGrammarCategory),
-        titles: useAppSelector(grammarAndCultureSelectors.selectGrammarTitles),
-      }}
+      hasTitles={useAppSelector(grammarAndCultureSelectors.selectGrammarTitles) !== null}
       hasUniqueCourseNotes={useAppSelector(selectLearntGrammarContent).length > 0}
       isStored={({unit, lesson}) =>
         !!stored?.[getFormattedUnitAndLessonID(unit, lesson, '', '', false)]

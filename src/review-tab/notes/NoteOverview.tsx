@@ -1,11 +1,18 @@
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
+import {
+  fetchWordpressCultureCategory,
+  fetchWordpressGrammarCategory,
+} from '@/content/site/fetchNotes';
 import {REVIEW} from '@/lib/reviewTypes';
 import type {DownloadParams} from '@/navigation/routeParams';
 import {useAppStore} from '@/store/hooks';
-import type {SiteCategory, WordpressNote, WordpressNotes} from '@/store/slices/grammarAndCulture';
+import {selectLanguageState} from '@/store/slices/auth';
+import type {WordpressNote} from '@/store/slices/grammarAndCulture';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
@@ -14,8 +21,8 @@ import {useReviewNavigation} from '../useReviewNavigation';
 type NoteOverviewProps = {
   type: typeof REVIEW.CULTURE_NOTE | typeof REVIEW.GRAMMAR;
   notes: readonly WordpressNote[];
-  /** What is known of the site's notes; null while it was not asked. */
-  site: {category: SiteCategory[] | null; titles: WordpressNotes | null};
+  /** Whether the site has said which notes there are. */
+  hasTitles: boolean;
   hasUniqueCourseNotes: boolean;
   isStored: (note: WordpressNote) => boolean;
   onOpen?: (note: WordpressNote) => void;
@@ -25,16 +32,28 @@ type NoteOverviewProps = {
 export function NoteOverview({
   type,
   notes,
-  site: {category, titles},
+  hasTitles,
   hasUniqueCourseNotes,
   isStored,
   onOpen,
 }: NoteOverviewProps) {
   const navigation = useReviewNavigation();
   const {dispatch, getState} = useAppStore();
-  const areTitlesComing = !category || (category.length > 0 && !titles);
-  const isLoading = areTitlesComing && notes.length === 0 && !hasUniqueCourseNotes;
   const isCulture = type === REVIEW.CULTURE_NOTE;
+  const isEmpty = !hasTitles && notes.length === 0 && !hasUniqueCourseNotes;
+  const [isFetching, setIsFetching] = useState(isEmpty);
+
+  async function fetchTitles() {
+    setIsFetching(true);
+    const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
+    const fetchCategory = isCulture ? fetchWordpressCultureCategory : fetchWordpressGrammarCategory;
+    await dispatch(fetchCategory(nativeLanguage, targetLanguage));
+    setIsFetching(false);
+  }
+  const fetchMissing = useEffectEvent(() => {
+    if (isEmpty) void fetchTitles();
+  });
+  useEffect(() => fetchMissing(), []);
 
   function open(note: WordpressNote) {
     const {lesson, title: localizedTitle, unit} = note;
@@ -68,8 +87,13 @@ export function NoteOverview({
             />
           )}
         />
-        {isLoading ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
+        {isEmpty ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
       </View>
+      <RequestTimeOut
+        isVisible={isEmpty && !isFetching}
+        onRetry={() => void fetchTitles()}
+        onGoBack={() => navigation.goBack()}
+      />
     </HOCReviewList>
   );
 }

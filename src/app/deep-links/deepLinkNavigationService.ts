@@ -48,11 +48,13 @@ const withParams = (screen: string, params: Params): Params =>
 
 /**
  * Links count units by their place on the course path, screens go by the curriculum's unit id. There
- * is none for a place beyond the path. A unique course has a path of its own.
+ * is none for a place beyond the path. The units of a unique course are not on it, so their
+ * downloads go by the link's own count.
  */
 function translateDisplayUnitToStorageId(params: Params, {screen}: DeepLinkPayload): Params {
-  const isOnPath = isDownloadScreen(screen) || screen === UNIT_SCREEN;
-  if (!isOnPath || params.unit === undefined || params.isUniqueCourse === 'true') return params;
+  const isOnPath =
+    screen === UNIT_SCREEN || (isDownloadScreen(screen) && params.isUniqueCourse !== 'true');
+  if (!isOnPath || params.unit === undefined) return params;
   const unitId = selectCurrentCurriculumUnitIds(store.getState())[Number(params.unit) - 1];
   return {...params, unit: unitId && toDeviceUnitId(unitId)};
 }

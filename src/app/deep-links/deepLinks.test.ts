@@ -62,6 +62,12 @@ test.each<Case>([
   [{screen: 'vantu-wrapped-story'}, INSTEAD, LEARN],
   // Units are counted from 0 along the course path.
   [{screen: 'unit', screen_param_unit: '1'}, 'successful: unit', LEARN, {deepLinkUnitId: '7'}],
+  [
+    {screen: 'unit', screen_param_unit: '1', screen_param_isUniqueCourse: 'true'},
+    'successful: unit',
+    LEARN,
+    {deepLinkUnitId: '7'},
+  ],
   [{screen: 'unit', screen_param_unit: '3'}, INSTEAD, LEARN],
   [{screen: 'unit', screen_param_unit: '-1'}, INSTEAD, LEARN],
   [{screen: 'unit', screen_param_unit: 'x'}, INSTEAD, LEARN],

@@ -106,6 +106,12 @@ test('the content of a unit gives its saved words their texts, and no others', (
   });
 });
 
+test('a word saved from a list without sentences has its sentence among the saved words', () => {
+  const store = createLearnerStore({auth: signedIn(), contentData: UNIT_3});
+  store.dispatch(save);
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: DESCRIBED});
+});
+
 test('words saved on another device get their texts at once when their unit is here', async () => {
   const store = createLearnerStore({
     auth: signedIn(),

@@ -2,6 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {getDownloadedUnits, selectUnitPhrases} from '@/content/selectors/unitContent';
+import {parseContentId} from '@/lib/contentIds';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
 import type {AppThunk, RootState} from '@/store/rootReducer';
@@ -10,6 +11,7 @@ import {selectLatestRemovedWordId} from '@/store/slices/localSettings';
 import {
   type FavoriteAssets,
   type FavoriteSoundFiles,
+  type FavoriteWord,
   type FavoriteWords,
   favoriteWordAdded,
   favoriteWordRemoved,
@@ -17,7 +19,7 @@ import {
   selectFavoriteWords,
 } from '@/store/slices/saveToFavorite';
 import {updatedFavoriteWords} from './rebuildFavoriteWords';
-import {getDownloadStatusForCoursesAndUnits} from './savedWords';
+import {getDownloadStatusForCoursesAndUnits, isUniqueCourseId} from './savedWords';
 
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);
@@ -37,7 +39,7 @@ export const addFavoriteWord =
   (dispatch, getState) => {
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    dispatch(favoriteWordAdded({wordId, assets, soundFiles}));
+    dispatch(favoriteWordAdded({wordId, ...withSentence(state, wordId, {assets, soundFiles})}));
     const client = backendFor(state);
     if (!client) return;
     send(
@@ -46,6 +48,14 @@ export const addFavoriteWord =
     );
     dispatch(completeChecklistTask('saveFavorite'));
   };
+
+/** A list of single words knows no sentences; their unit does, if it is on the device. */
+function withSentence(state: RootState, wordId: string, word: FavoriteWord): FavoriteWord {
+  const id = parseContentId(wordId);
+  if (word.assets.two.name || !id) return word;
+  const entry = describeUnit(state, {[wordId]: word}, id.unit, isUniqueCourseId(id))[wordId];
+  return typeof entry === 'object' ? entry : word;
+}
 
 /** Takes the last removal back. */
 export const saveRemovedWordAgain = (): AppThunk => (dispatch, getState) => {

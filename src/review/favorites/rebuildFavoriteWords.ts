@@ -1,7 +1,7 @@
 import {getFilteredUnitSentences, getWrittenWords} from '@/content/game-content/lessonItems';
 import type {LessonContentList} from '@/content/selectors/contentItems';
 import {parseContentId} from '@/lib/contentIds';
-import type {FavoriteWord, FavoriteWords} from '@/store/slices/saveToFavorite';
+import type {FavoriteWord, FavoriteWordEntry, FavoriteWords} from '@/store/slices/saveToFavorite';
 import {isUniqueCourseId} from './savedWords';
 
 type UnitTexts = {
@@ -11,7 +11,10 @@ type UnitTexts = {
   nativeSentences: LessonContentList;
 };
 
-/** The backend only knows which words are saved: once their unit is on the device, they get their texts. */
+/**
+ * The backend only knows which words are saved: once their unit is on the device, they get their
+ * texts. Words saved from a list without sentences get theirs.
+ */
 export function updatedFavoriteWords(
   favorites: FavoriteWords,
   unit: string,
@@ -46,9 +49,12 @@ export function updatedFavoriteWords(
     };
   };
 
+  const hasAllTexts = (wordId: string, entry: FavoriteWordEntry) =>
+    entry !== true && (!!entry.assets.two.name || !findItem(texts.targetWords, wordId));
+
   return Object.fromEntries(
     Object.entries(favorites).map(([wordId, entry]) => {
-      if (entry !== true) return [wordId, entry];
+      if (hasAllTexts(wordId, entry)) return [wordId, entry];
       const id = parseContentId(wordId);
       const isOfUnit = id?.unit === unit && isUniqueCourseId(id) === isUniqueCourse;
       return [wordId, isOfUnit ? describe(wordId, id.lesson) : entry];

@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {Pressable, View} from 'react-native';
 import Animated, {
   Easing,
@@ -11,6 +11,7 @@ import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
   selectIsShowToast,
+  selectLatestRemovedWordId,
   selectToastMessage,
   updateIsShowToast,
   updateToastMessage,
@@ -65,6 +66,7 @@ function VisibleToast({
   const dispatch = useAppDispatch();
   const text = useText();
   const message = useAppSelector(selectToastMessage);
+  const removedWord = useAppSelector(selectLatestRemovedWordId);
   const {common} = useTheme().colors;
   const styles = useToastStyles();
   const {height} = useWindowSize();
@@ -90,10 +92,11 @@ function VisibleToast({
       }),
     );
   };
-  const first = useRef({hide});
+  const hideLater = useEffectEvent(hide);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each removed word can be taken back as long
   useEffect(() => {
     const startTimer = () => {
-      timer.current = setTimeout(first.current.hide, REST_MS);
+      timer.current = setTimeout(() => hideLater(), REST_MS);
     };
     outside.set(
       withTiming(0, SLIDE, isFinished => {
@@ -101,7 +104,7 @@ function VisibleToast({
       }),
     );
     return () => clearTimeout(timer.current);
-  }, [outside]);
+  }, [outside, removedWord]);
 
   const act = () => {
     onActionPress?.();

@@ -19,11 +19,7 @@ async function enterByEmail(page: Page, {name, email, password}: Partial<typeof 
 
 /** The welcome leads into the first lesson. */
 async function startFirstLesson(page: Page) {
-  // The button is off again for a moment when the learner's progress is read once more.
-  await expect(async () => {
-    await page.getByTestId('Welcome.ContinueButton').click();
-    await expect(page.getByTestId('Welcome')).toBeHidden({timeout: 1000});
-  }).toPass();
+  await page.getByTestId('Welcome.ContinueButton').click();
   await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
 }
 
@@ -75,9 +71,8 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   await other.goto('/');
   await other.getByTestId('IntroScreen.haveAccountText').click();
   await enterByEmail(other, {email: ann.email, password: ann.password});
-  await startFirstLesson(other);
-  await other.goto('/');
   await expectCrowns(other, crowns);
+  await expect(other.getByTestId('Welcome')).toBeHidden();
 
   await changeCourse(other, 'es');
   await expectCrowns(other, {});

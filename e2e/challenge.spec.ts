@@ -1,9 +1,6 @@
 import {expect, type Page} from '@playwright/test';
-import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {readCultureNote, signInAgain, signInWithProfile} from './learner';
 import {test} from './test';
-
-declare const vantu: AppConsoleHandle;
 
 const DAY_MS = 86_400_000;
 /** The question that follows a grown streak. */
@@ -33,8 +30,6 @@ async function learn(page: Page) {
 }
 
 async function openStreak(page: Page, days: number) {
-  // The welcome leads into a lesson.
-  await page.evaluate(() => vantu.navigation.navigate('home', undefined, {pop: true}));
   await expect(streakCounter(page)).toHaveText(`${days}`);
   await streakCounter(page).click();
   await expect(page.getByTestId('StreakPage')).toBeVisible();

@@ -93,6 +93,7 @@ export function NoteOverview({
         isVisible={isEmpty && !isFetching}
         onRetry={() => void fetchTitles()}
         onGoBack={() => navigation.goBack()}
+        onDismiss={() => {}}
       />
     </HOCReviewList>
   );

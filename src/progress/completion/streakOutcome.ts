@@ -74,7 +74,7 @@ export function resolveStreakOutcome({
   };
 }
 
-/** Whether the learner holds a saver for each day missed since the streak began, but for those already saved. */
+/** One for each day missed since the streak began, but for those on which one has been spent. */
 function hasEnoughSavers(before: StreakBefore): boolean {
   const {currentStreak, daysPlayed, lastDayPlayed, streakSaver, finishedAt} = before;
   const today = getTodayDateKey(finishedAt);

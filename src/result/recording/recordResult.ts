@@ -105,6 +105,7 @@ export const recordResult =
     const record = isReviewTabGame || isWorkout ? recordReview : recordLesson;
     try {
       await dispatch(record(result));
+      // In the same turn as the points, so that no end of the app can come between them.
       return isReviewExam || isWorkout ? [] : dispatch(giveNewAchievements(result.unit));
     } finally {
       // A failure is known by now, and the next start would only fail again.
@@ -119,7 +120,7 @@ const isSignedIn = (state: RootState): boolean => {
   return !!isUserLoggedIn && !isAnonymous;
 };
 
-/** A guest's lessons count for nothing. In China nobody has an account, and the device keeps what they earn. */
+/** Guests have none. In China nobody has an account, and the device alone keeps what they earn. */
 export const hasProgress = (state: RootState): boolean =>
   isSignedIn(state) || (selectIsUserLoggedIn(state) && getIsAppInChina(state) === true);
 

@@ -5,9 +5,15 @@ import {addFavoriteWord, fetchFavoriteWords, updateFavoriteWord} from './favorit
 
 const mockFavorites = {addToFavoriteWords: jest.fn(), getFavoriteWords: jest.fn()};
 const mockProfile = {updateOnboardingChecklist: jest.fn()};
+let mockWaiting: {method: string}[] = [];
+const mockOffline = {
+  isEmpty: false,
+  sendUntried: async () => {},
+  getStatus: () => ({operations: mockWaiting}),
+};
 jest.mock('@/backend/sdk/lifecycle', () => ({
   get sdk() {
-    return {favorites: mockFavorites, profile: mockProfile};
+    return {favorites: mockFavorites, profile: mockProfile, offline: mockOffline};
   },
 }));
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
@@ -144,4 +150,16 @@ test('a word that is saved while the others are read stays saved', async () => {
   store.dispatch(save);
   await reading;
   expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: CAT});
+});
+
+test('a word that still waits to be sent stays saved', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  store.dispatch(save);
+  mockFavorites.getFavoriteWords.mockResolvedValue({favoriteWords: {}});
+  mockWaiting = [{method: 'addToFavoriteWords'}];
+  await store.dispatch(fetchFavoriteWords());
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: CAT});
+  mockWaiting = [];
+  await store.dispatch(fetchFavoriteWords());
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({});
 });

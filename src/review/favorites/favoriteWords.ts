@@ -5,6 +5,7 @@ import {getDownloadedUnits, selectUnitPhrases} from '@/content/selectors/unitCon
 import {parseContentId} from '@/lib/contentIds';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
+import {readAfterWrites, readingWaitsFor} from '@/progress/sync/readAfterWrites';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
 import {selectLatestRemovedWordId} from '@/store/slices/localSettings';
@@ -26,12 +27,8 @@ const reportAs = (message: string) => (error: unknown) => {
   BugTracker.notify(error);
 };
 
-/** What the star has sent. A reading that overtook one of these would take the star back. */
-let writes: Promise<unknown> = Promise.resolve();
-
-function send(write: Promise<unknown>, failure: string) {
-  writes = Promise.allSettled([writes, write.catch(reportAs(failure))]);
-}
+/** Until they are sent, the backend's list lacks what the star did. */
+const STARS = /^(addTo|removeFrom)FavoriteWords$/;
 
 /** Saves a word with the texts and sounds that its row shows. The device does not wait for the backend. */
 export const addFavoriteWord =
@@ -42,10 +39,9 @@ export const addFavoriteWord =
     dispatch(favoriteWordAdded({wordId, ...withSentence(state, wordId, {assets, soundFiles})}));
     const client = backendFor(state);
     if (!client) return;
-    send(
+    readingWaitsFor(
       client.favorites.addToFavoriteWords(nativeLanguage, targetLanguage, wordId),
-      'Error adding favorite word to Firestore:',
-    );
+    ).catch(reportAs('Error adding favorite word to Firestore:'));
     dispatch(completeChecklistTask('saveFavorite'));
   };
 
@@ -71,10 +67,9 @@ export const removeFavoriteWord =
     dispatch(favoriteWordRemoved({wordId}));
     const client = backendFor(state);
     if (!client) return;
-    send(
+    readingWaitsFor(
       client.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId),
-      'Error removing favorite word from Firestore:',
-    );
+    ).catch(reportAs('Error removing favorite word from Firestore:'));
   };
 
 /** Loads the ids of the language pair's saved words. A failed read leaves the words as they are. */
@@ -87,9 +82,14 @@ export const fetchFavoriteWords =
     }
     const owner = () => [selectCurrentUserID(getState()), selectLanguageState(getState())] as const;
     const [uid, languages] = owner();
+    const client = sdk;
+    if (!client) return;
     try {
-      const answer = await readAfterStars(() =>
-        sdk?.favorites.getFavoriteWords(languages.nativeLanguage, languages.targetLanguage),
+      const {nativeLanguage, targetLanguage} = languages;
+      const answer = await readAfterWrites(
+        client,
+        () => client.favorites.getFavoriteWords(nativeLanguage, targetLanguage),
+        STARS,
       );
       // Another learner or course may be open by now; these words are not theirs.
       const [uidNow, languagesNow] = owner();
@@ -101,15 +101,6 @@ export const fetchFavoriteWords =
       reportAs('Error fetching favorite words from Firestore:')(error);
     }
   };
-
-async function readAfterStars<Answer>(
-  read: () => Promise<Answer> | undefined,
-): Promise<Answer | undefined> {
-  const sent = writes;
-  await sent;
-  const answer = await read();
-  return sent === writes ? answer : readAfterStars(read);
-}
 
 /** The backend knows only ids. A word whose texts are on the device must not lose them for that. */
 const keepTexts = (fetched: Record<string, unknown> = {}, known: FavoriteWords): FavoriteWords =>

@@ -51,6 +51,8 @@ export class Conversation implements RoomListener {
   private readonly phrases: string[];
   private progress: Progress;
   private isOver = false;
+  /** What the app sends before the learner can hear the tutor. */
+  private early: LearnerAction[] | undefined = [];
   /** Ends the sentence that the learner interrupts. */
   private turn = new AbortController();
   private talk: Promise<void> = Promise.resolve();
@@ -68,7 +70,9 @@ export class Conversation implements RoomListener {
     await this.room.open();
     await wait(SETTLE_MS);
     if (this.isOver) return;
-    this.take({type: 'join'});
+    const early = this.early ?? [];
+    this.early = undefined;
+    for (const action of [{type: 'join'} as const, ...early]) this.take(action);
     await this.parts.ears.prepare(LANGUAGE, this.phrases);
   }
 
@@ -103,6 +107,10 @@ export class Conversation implements RoomListener {
   }
 
   private take(action: LearnerAction): void {
+    if (this.early) {
+      this.early.push(action);
+      return;
+    }
     const answer = reply(this.parts.script, this.progress, action);
     if (!answer || this.isOver) return;
     this.remember({...this.progress, place: answer.place});
@@ -162,7 +170,7 @@ export class Conversation implements RoomListener {
   private async listen(signal: AbortSignal): Promise<void> {
     const {expected} = this;
     this.room.setAgentState('listening');
-    if (expected.length === 0) return;
+    if (this.progress.place.at === 'end') return;
     while (!signal.aborted) {
       const sound = await this.microphone.listen(signal);
       if (!sound) return;

@@ -52,6 +52,7 @@ function play(actions: (LearnerAction | 'right' | 'wrong')[], canPractise = true
 }
 
 const toOffer = [{type: 'join'}, 'right', 'right'] as const;
+const toEndOfScene = [...toOffer, {type: 'start'}, 'right', 'right', 'right'] as const;
 const offer = ['practice_offered', 'ready? ready'];
 const goodbye = ['bye', 'conversation_ended'];
 
@@ -62,7 +63,6 @@ test('a whole lesson: lines to repeat, a scene with a typing mistake and a hint,
     'wrong',
     'right',
     {type: 'nudge', phrase: 1},
-    'right',
     'right',
     'right',
     {type: 'continue'},
@@ -77,7 +77,6 @@ test('a whole lesson: lines to repeat, a scene with a typing mistake and a hint,
     ['hint b'],
     ['learner_ro', 'practice_step_done 1', 'c?'],
     ['learner_ro', 'practice_step_done 2', 'practice_ended goal_reached 3', 'finished'],
-    [],
     goodbye,
   ]);
 });
@@ -109,6 +108,8 @@ test.each<[string, Parameters<typeof play>[0], string[]]>([
     ['welcome back', 'expected_line', 'say two'],
   ],
   ['who comes back into a scene', [...toOffer, {type: 'start'}, 'right', {type: 'join'}], ['b?']],
+  ['who comes back after the scene', [...toEndOfScene, {type: 'join'}], goodbye],
+  ['who talks on after the scene', [...toEndOfScene, 'wrong'], goodbye],
 ])('%s', (_, actions, last) => {
   expect(play(actions).at(-1)).toEqual(last);
 });

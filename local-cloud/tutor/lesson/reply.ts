@@ -84,7 +84,8 @@ export function reply(
     case 'scene':
       return replyInScene(script, place, action);
     case 'finished':
-      return action.type === 'continue' ? sayGoodbye(script) : undefined;
+      // "Continue" may have got lost: who is back, or talks on, has also left the scene.
+      return ['continue', 'join', 'answer'].includes(action.type) ? sayGoodbye(script) : undefined;
     case 'end':
       return action.type === 'join' ? {place, acts: [END]} : undefined;
   }

@@ -5,7 +5,12 @@ import {
   leaveAITutorRoomConversationEnded,
 } from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
-import {useLiveRoom, useRoomData, useVoiceAgent} from '@/platform/live-room/LiveRoomProvider';
+import {
+  useIsRoomConnected,
+  useLiveRoom,
+  useRoomData,
+  useVoiceAgent,
+} from '@/platform/live-room/LiveRoomProvider';
 import {useAITutorInputLock} from './microphone/useAITutorInputLock';
 import {useAITutorMicrophone} from './microphone/useAITutorMicrophone';
 import {useAITutorOfferMic} from './microphone/useAITutorOfferMic';
@@ -20,6 +25,9 @@ import {useAITutorTeachLines} from './practice-session/useAITutorTeachLines';
 import {useAITutorLessonProgress} from './progress/useAITutorLessonProgress';
 import {toTranscriptLines} from './transcript/transcriptionSegments';
 import {useLiveKitTranscriptions} from './transcript/useLiveKitTranscriptions';
+
+/** A connection that is away for longer has lost what the learner says. */
+const LONGEST_GAP_MS = 2000;
 
 /** All that goes on in the joined room. */
 export function useAITutorRoom(lessonId: string) {
@@ -115,10 +123,8 @@ export function useAITutorRoom(lessonId: string) {
       if (room.getConnectionState() === connectionState) return;
       connectionState = room.getConnectionState();
       leaveAITutorRoomConnectionStateChanged({connectionState, lessonId});
-      // Nobody listens any more, and the client doesn't come back from here.
-      if (connectionState === 'disconnected') endMicrophone();
     });
-  }, [room, lessonId, endMicrophone]);
+  }, [room, lessonId]);
 
   // A link can open another screen above the room.
   const isFocused = useIsFocused();
@@ -126,6 +132,13 @@ export function useAITutorRoom(lessonId: string) {
   useEffect(() => {
     if (!isFocused && isMicrophoneInUse) endMicrophone();
   }, [isFocused, isMicrophoneInUse, endMicrophone]);
+
+  const isConnected = useIsRoomConnected();
+  useEffect(() => {
+    if (isConnected || !isMicrophoneInUse) return;
+    const timer = setTimeout(endMicrophone, LONGEST_GAP_MS);
+    return () => clearTimeout(timer);
+  }, [isConnected, isMicrophoneInUse, endMicrophone]);
 
   return {
     agentState,

@@ -77,6 +77,12 @@ export function useVoiceAgent(): VoiceAgent {
   return useSyncExternalStore(subscribe, getAgent);
 }
 
+/** False while the room is joined anew, too. */
+export function useIsRoomConnected(): boolean {
+  const {subscribe, getConnectionState} = useLiveRoom();
+  return useSyncExternalStore(subscribe, getConnectionState) === 'connected';
+}
+
 /** Hears every data packet, whatever its topic. */
 export function useRoomData(
   received: (payload: Uint8Array, topic: string | undefined) => void,

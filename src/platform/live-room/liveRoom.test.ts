@@ -14,6 +14,13 @@ jest.mock('livekit-client', () => {
   return {...client, Room};
 });
 
+test('without a connection nothing counts as sent', async () => {
+  const {localParticipant} = createLiveRoom();
+  await expect(localParticipant.sendText('hello', 'lk.chat')).rejects.toThrow('not connected');
+  const packet = localParticipant.publishData(new Uint8Array(1), 'practice_control');
+  await expect(packet).rejects.toThrow('not connected');
+});
+
 test('only who still waits for the room hears that it can’t be joined', async () => {
   const awaited = createLiveRoom().connect('ws://localhost', 'token');
   mockFail(new Error('refused'));

@@ -7,6 +7,7 @@ import {
   Track,
 } from 'livekit-client';
 import {inTurn} from '@/lib/inTurn';
+import {getNetworkState} from '../network/network';
 import {playVoices} from './client';
 import type {
   AgentState,
@@ -56,17 +57,24 @@ export function createLiveRoom(): JoinableRoom {
     get identity() {
       return room.localParticipant.identity;
     },
-    setMicrophoneEnabled: isEnabled =>
-      inTurn('live room microphone', isEnabled ? microphone.turnOn : microphone.turnOff),
+    setMicrophoneEnabled(isEnabled) {
+      // A start that is under way may wait for the connection for half a minute.
+      if (!isEnabled) microphone.silence();
+      return inTurn('live room microphone', isEnabled ? microphone.turnOn : microphone.turnOff);
+    },
     getMicrophone: microphone.getTrack,
-    publishData: (payload, topic) =>
-      room.localParticipant.publishData(payload as Uint8Array<ArrayBuffer>, {
+    async publishData(payload, topic) {
+      await expectConnection(room);
+      await room.localParticipant.publishData(payload as Uint8Array<ArrayBuffer>, {
         reliable: true,
         topic,
-      }),
+      });
+    },
     async sendText(text, topic) {
+      await expectConnection(room);
       await room.localParticipant.sendText(text, {topic});
     },
+    whenConnected: () => whenConnected(room),
   };
 
   return {
@@ -100,6 +108,27 @@ export function createLiveRoom(): JoinableRoom {
       await room.disconnect();
     },
   };
+}
+
+/** The client takes everything without a connection, and forgets it when it has to join anew. */
+async function expectConnection(room: Room): Promise<void> {
+  const {isConnected} = await getNetworkState();
+  if (room.state !== ConnectionState.Connected || isConnected === false) {
+    throw new Error('The live room is not connected');
+  }
+}
+
+function whenConnected(room: Room): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const look = () => {
+      if (room.state === ConnectionState.Connected) resolve();
+      else if (room.state === ConnectionState.Disconnected) reject(new Error('The room is closed'));
+      else return;
+      room.off(RoomEvent.ConnectionStateChanged, look);
+    };
+    room.on(RoomEvent.ConnectionStateChanged, look);
+    look();
+  });
 }
 
 function readAgent(room: Room): VoiceAgent {
@@ -154,6 +183,10 @@ function createMicrophone(room: Room) {
     },
     async turnOff() {
       await track?.mute();
+      track?.mediaStreamTrack.stop();
+    },
+    /** At once, whatever else is under way. */
+    silence() {
       track?.mediaStreamTrack.stop();
     },
     getTrack(): MicrophoneTrack | undefined {

@@ -29,9 +29,11 @@ export type LocalParticipant = {
   /** Off means that the device no longer listens at all. */
   setMicrophoneEnabled(isEnabled: boolean): Promise<void>;
   getMicrophone(): MicrophoneTrack | undefined;
-  /** Arrives for sure and in order. */
+  /** Arrives in order. Fails at once while there is no connection, and so does `sendText`. */
   publishData(payload: Uint8Array, topic: string): Promise<void>;
   sendText(text: string, topic: string): Promise<void>;
+  /** Resolves when the room is connected, maybe anew; fails when it has closed for good. */
+  whenConnected(): Promise<void>;
 };
 
 /** A text that arrives in pieces. */

@@ -1,5 +1,9 @@
 import {useEffect, useState} from 'react';
-import {useLiveRoom, useVoiceAgent} from '@/platform/live-room/LiveRoomProvider';
+import {
+  useIsRoomConnected,
+  useLiveRoom,
+  useVoiceAgent,
+} from '@/platform/live-room/LiveRoomProvider';
 import type {AgentState} from '@/platform/live-room/types';
 
 const LOCK_MS = 4000;
@@ -16,6 +20,7 @@ const DEAF_STATES: readonly AgentState[] = [
 export function useAITutorInputLock() {
   const {getAgent} = useLiveRoom();
   const {state} = useVoiceAgent();
+  const isConnected = useIsRoomConnected();
   const [lockedAt, setLockedAt] = useState<number | null>(null);
   if (state === 'speaking' && lockedAt !== null) setLockedAt(null);
 
@@ -26,7 +31,7 @@ export function useAITutorInputLock() {
   }, [lockedAt]);
 
   return {
-    isInputLocked: DEAF_STATES.includes(state) || lockedAt !== null,
+    isInputLocked: !isConnected || DEAF_STATES.includes(state) || lockedAt !== null,
     lockInput() {
       if (getAgent().state !== 'speaking') setLockedAt(Date.now());
     },

@@ -34,13 +34,14 @@ function enterRoom({isEnabled = true, canSay = true} = {}) {
     controls.push(JSON.parse(new TextDecoder().decode(payload)).type);
   });
   const sendText = jest.fn(async () => {});
-  const localParticipant = {publishData, sendText} as unknown as LocalParticipant;
+  const whenConnected = jest.fn(async () => {});
+  const localParticipant = {publishData, sendText, whenConnected} as unknown as LocalParticipant;
   const hook = renderHook(() => useAITutorPracticeSession({lessonId: 'th-u01', localParticipant}), {
     wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
   });
   const session = () => hook.result.current;
   act(() => session().handlePacket({...offer, can_say_phrases: canSay}));
-  return {session, controls, publishData, sendText, unmount: hook.unmount};
+  return {session, controls, publishData, sendText, whenConnected, unmount: hook.unmount};
 }
 
 beforeEach(() => {
@@ -77,6 +78,22 @@ test('a control that gets lost is sent once more, then reported', async () => {
   expect(publishData).toHaveBeenCalledTimes(3);
   expect(reportAITutorError).toHaveBeenCalledTimes(1);
   unmount();
+});
+
+test('a control waits until the room is connected again', async () => {
+  const {session, controls, publishData, whenConnected} = enterRoom();
+  let reconnect = () => {};
+  whenConnected.mockReturnValue(
+    new Promise(resolve => {
+      reconnect = resolve;
+    }),
+  );
+  publishData.mockRejectedValueOnce(new Error('not connected'));
+  act(() => session().skipPractice());
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(controls).toEqual(['offer_shown']);
+  await act(async () => reconnect());
+  expect(controls).toEqual(['offer_shown', 'skip']);
 });
 
 test('a control that gets lost as the learner leaves is not sent again', async () => {

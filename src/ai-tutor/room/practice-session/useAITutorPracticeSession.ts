@@ -78,9 +78,15 @@ export function useAITutorPracticeSession({
     const attempt = () => sendPracticeControl(localParticipant, control);
     attempt().catch(() => {
       if (hasLeft.current) return;
-      const timer = setTimeout(() => {
+      const timer = setTimeout(async () => {
         retryTimers.current.delete(timer);
-        attempt().catch(error => reportAITutorError(error, 'practiceControl', {lessonId, control}));
+        try {
+          // The tutor would go on with a practice that the learner has left.
+          await localParticipant.whenConnected();
+          await attempt();
+        } catch (error) {
+          if (!hasLeft.current) reportAITutorError(error, 'practiceControl', {lessonId, control});
+        }
       }, PRACTICE_CONTROL_RETRY_MS);
       retryTimers.current.add(timer);
     });

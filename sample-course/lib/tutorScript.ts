@@ -11,7 +11,7 @@ export interface LearnerPhrase extends TutorPhrase {
   spoken: [TutorPhrase, ...TutorPhrase[]];
 }
 
-/** The first as the tutor says it. */
+/** All that is right to say, first as the tutor says it. */
 export const waysToSay = (phrase: TutorPhrase | LearnerPhrase): [TutorPhrase, ...TutorPhrase[]] =>
   'spoken' in phrase ? phrase.spoken : [phrase];
 

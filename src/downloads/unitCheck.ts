@@ -127,8 +127,8 @@ function goOnWithUnit(params: ReadDownloadParams, state: UnitCheckState): UnitSt
       },
     };
   }
-  const {isVocabulary, isGrammar, isCulture, isFlashCard} = params;
-  if (title || isVocabulary || isGrammar || isCulture || isFlashCard) {
+  const {isVocabulary, isGrammar, isCulture, isDialog, isFlashCard} = params;
+  if (title || isVocabulary || isGrammar || isCulture || isDialog || isFlashCard) {
     return openReview(...reviewSceneOf(params));
   }
   const {isStartFirstLesson, recommended} = state;

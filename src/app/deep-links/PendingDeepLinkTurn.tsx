@@ -3,7 +3,7 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {SettingScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {type DeepLinkPayload, uiActions, uiSelectors} from '@/store/slices/ui';
-import {isHomeReadyForDeepLink} from './openOrHoldDeepLink';
+import {isHomeReadyForDeepLink, useIsHomeShown} from './openOrHoldDeepLink';
 import {useDeepLinkNavigation} from './useDeepLinkNavigation';
 
 const opensReminderSettings = ({status, screen, sub_screen}: DeepLinkPayload) =>
@@ -16,7 +16,8 @@ export function PendingDeepLinkTurn() {
   const dispatch = useAppDispatch();
   const service = useDeepLinkNavigation();
   const link = useAppSelector(uiSelectors.selectPendingDeepLink);
-  const isHomeReady = useAppSelector(isHomeReadyForDeepLink);
+  const isHomeShown = useIsHomeShown();
+  const isHomeReady = useAppSelector(isHomeReadyForDeepLink) && isHomeShown;
 
   useEffect(() => {
     if (!link || !isHomeReady) return;

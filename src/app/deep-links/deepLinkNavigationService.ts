@@ -11,6 +11,7 @@ import {
   DOWNLOAD_SCREEN,
   MainTabBarScreen,
   NEXT_LESSON_SCREEN,
+  ReviewTabBarScreen,
   StackScreen,
   UNIT_SCREEN,
 } from '@/navigation/routeNames';
@@ -18,7 +19,7 @@ import type {AppDispatch} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {isDownloadOffered, isUnitBarred} from './linkContent';
+import {isBarred, isDownloadOffered, isReviewOffered, readUnitReview} from './linkContent';
 import {isAITutorRoute, isDeepLinkRoute, isMainTab, stackOf} from './linkRoutes';
 
 type Params = Record<string, unknown>;
@@ -63,6 +64,15 @@ function translateDisplayUnitToStorageId(params: Params, {screen}: DeepLinkPaylo
 function transformCourseDownloadForCourseProgression(payload: DeepLinkPayload): DeepLinkPayload {
   return payload.screen === COURSE_DOWNLOAD_SCREEN
     ? {...payload, screen: DOWNLOAD_SCREEN, screen_param_isUniqueCourse: 'false'}
+    : payload;
+}
+
+/** Older links name screens that are now parts of the Review tab. */
+function leadToReviewTab(payload: DeepLinkPayload): DeepLinkPayload {
+  const {REVIEW_LIST, DOWNLOAD_SCREEN: LIST_DOWNLOAD, REVIEW_DETAIL_SCENE} = ReviewTabBarScreen;
+  const {screen = '', sub_screen = screen} = payload;
+  return [REVIEW_LIST, LIST_DOWNLOAD, REVIEW_DETAIL_SCENE].some(gone => gone === sub_screen)
+    ? {...payload, screen: REVIEW_SCREEN, sub_screen: undefined}
     : payload;
 }
 
@@ -186,17 +196,19 @@ export class DeepLinkNavigationService {
     navigation: LinkNavigation,
     dispatch: AppDispatch,
   ): boolean {
-    const payload = transformCourseDownloadForCourseProgression(received);
+    const payload = leadToReviewTab(transformCourseDownloadForCourseProgression(received));
     const {screen = '', sub_screen} = payload;
     if (!isDeepLinkRoute(screen)) return this.openLearnTabInstead(payload, navigation);
 
     const state = store.getState();
     const innerParams = extractPrefixedParams(received, 'sub_screen_param_');
     const params = routeParamsOf(payload);
-    const isDownload = screen === DOWNLOAD_SCREEN;
+    const shown = sub_screen ? innerParams : params;
+    const review = readUnitReview(state, sub_screen ?? screen, shown);
     if (
-      isUnitBarred(state, sub_screen ? innerParams : params) ||
-      (isDownload && !isDownloadOffered(state, params))
+      isBarred(state, sub_screen ?? screen, shown) ||
+      (screen === DOWNLOAD_SCREEN && !isDownloadOffered(state, params)) ||
+      (review && !isReviewOffered(state, review))
     ) {
       dispatch(uiActions.setIsDeepLinkClicked(false));
       return this.openLearnTabInstead(payload, navigation);
@@ -207,7 +219,8 @@ export class DeepLinkNavigationService {
       // The unit screen has tabs of the same names, so the main tabs are reached through home.
       const target = sub_screen ? withParams(sub_screen, innerParams) : params;
       const stack = stackOf(screen);
-      if (isMainTab(screen)) this.navigateToTab(navigation, screen, target);
+      if (review) navigation.navigate(DOWNLOAD_SCREEN, review);
+      else if (isMainTab(screen)) this.navigateToTab(navigation, screen, target);
       else if (stack) navigation.navigate(stack, withParams(screen, target));
       else navigation.navigate(screen, target);
       this.logDeepLinkEvent(payload, 'successful');

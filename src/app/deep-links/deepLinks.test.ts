@@ -200,6 +200,7 @@ test('links wait until home is ready; the newest one is kept and says that it wa
   dispatch(savedUserAuthentication());
   dispatch(updateIsTargetLanguageExists(true));
   expect(open('leaderboard')).toBe('held');
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest
     .spyOn(navigationRef, 'getRootState')
     .mockReturnValue({routeNames: ['home']} as ReturnType<typeof navigationRef.getRootState>);

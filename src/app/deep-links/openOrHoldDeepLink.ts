@@ -1,3 +1,4 @@
+import {useSyncExternalStore} from 'react';
 import {navigationRef} from '@/navigation/navigationRef';
 import {StackScreen} from '@/navigation/routeNames';
 import type {AppDispatch, RootState} from '@/store/rootReducer';
@@ -16,9 +17,22 @@ export const isHomeReadyForDeepLink = (state: RootState): boolean =>
   Object.keys(selectLanguageCourses(state)).length > 0 &&
   selectCurrentCurriculumUnitIds(state).length > 0;
 
-/** Its code may still be on its way when the learner has just signed in. */
+/** Its code may still be on its way when the learner has just signed in, and so may its first picture. */
 const isHomeShown = (): boolean =>
+  navigationRef.isReady() &&
   navigationRef.getRootState()?.routeNames.includes(StackScreen.HOME_SCREEN) === true;
+
+export const useIsHomeShown = (): boolean =>
+  useSyncExternalStore(subscribeToNavigation, isHomeShown);
+
+function subscribeToNavigation(onChange: () => void): () => void {
+  const stopReady = navigationRef.addListener('ready', onChange);
+  const stopStates = navigationRef.addListener('state', onChange);
+  return () => {
+    stopReady();
+    stopStates();
+  };
+}
 
 /** Opens a link at once or, while the app is still on its way home, keeps it for `PendingDeepLinkTurn`. */
 export function openOrHoldDeepLink(

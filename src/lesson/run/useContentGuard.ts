@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native';
+import {useIsFocused, useNavigation} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {
   isContentValid,
@@ -52,9 +52,11 @@ export function useContentGuard({
     if (gameType === GAME_TYPES.TUTORIAL && !isUserLoggedIn) dispatch(leaveTutorial());
     else if (navigation.canGoBack()) navigation.goBack();
   });
+  // Below another screen it would close that one.
+  const isLeaving = useIsFocused() && isBlocked;
   useEffect(() => {
-    if (isBlocked) leave();
-  }, [isBlocked]);
+    if (isLeaving) leave();
+  }, [isLeaving]);
 
   return !isBlocked;
 }

@@ -25,6 +25,7 @@ import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';
 import {getLabel} from '@/ui/texts/getLabel';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {closeOldCourse} from './closeOldCourse';
 import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
 
 /** The learner looks at a spinner until the new course's progress has come. */
@@ -63,6 +64,7 @@ export const selectCourse =
     );
     const endSpan = startSpan(`Navigation-${VANTU_SCREENS.CourseSelector}.CourseSelection`);
 
+    if (isLearner) closeOldCourse();
     dispatch(dropCourseContent());
     await dispatch(changeTargetLanguage(langCode));
     dispatch(clearFavoriteWords());

@@ -18,6 +18,7 @@ import {resetUniqueCourse} from '@/store/slices/course';
 import type {LanguageCourse} from '@/store/slices/global';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {closeOldCourse} from './closeOldCourse';
 
 /** Everything is explained in this language from now on. */
 export const updateUserLanguage =
@@ -56,6 +57,7 @@ export const updateUserLanguage =
     dispatch(resetUniqueCourse());
     dispatch(clearFavoriteWords());
     if (isUserLoggedIn && uid) {
+      closeOldCourse();
       void dispatch(setRestrictedContents(uid));
       void dispatch(fetchFavoriteWords());
       // Its progress is kept for each pair of languages.

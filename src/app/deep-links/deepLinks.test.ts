@@ -3,8 +3,10 @@
 import {navigationRef} from '@/navigation/navigationRef';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {
+  fetchUnitCrowns,
   nativeLanguageUpdated,
   savedUserAuthentication,
+  shapedAllLearntData,
   targetLanguageUpdated,
 } from '@/store/learnerActions';
 import {updateRemoteConfig} from '@/store/slices/configs';
@@ -38,6 +40,8 @@ beforeAll(() => {
   jest.runAllTimers();
   const curriculum = {levels: [{units: ['61', '7']}, {units: ['12']}]} as Curriculum;
   dispatch(curriculumActions.setCurriculum({languageCode: 'en_th', curriculum}));
+  dispatch(fetchUnitCrowns({12: {1: 1, 2: 3}}));
+  dispatch(shapedAllLearntData());
 });
 
 beforeEach(() => {
@@ -112,6 +116,24 @@ test.each<Case>([
     'successful: terms-to-practice-unit',
     ['review-root', {screen: 'terms-to-practice-unit', params: {unitId: '07'}}],
   ],
+  // A unit's reviews come through the download, with what was learnt of it.
+  [
+    {screen: 'vocabulary-review-scene', screen_param_unit: '11'},
+    'successful: vocabulary-review-scene',
+    ['download-screen', expect.objectContaining({unit: '12', learntLessonIDs: ['1', '2']})],
+  ],
+  [
+    {
+      screen: 'review-root',
+      sub_screen: 'grammar-review-scene',
+      sub_screen_param_unit: '07',
+      sub_screen_param_lesson: '3',
+    },
+    'successful: review-root/grammar-review-scene',
+    ['download-screen', expect.objectContaining({isGrammar: true, unit: '07', lesson: '03'})],
+  ],
+  [{screen: 'flash-card-review-scene', screen_param_unit: '6'}, INSTEAD, LEARN],
+  [{screen: 'review-list'}, 'successful: review_screen', ['home', {screen: 'review_screen'}]],
   // Lessons that the language has.
   [
     {...UNIT_7, screen_param_gameType: 'writing'},

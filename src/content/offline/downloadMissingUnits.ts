@@ -1,6 +1,7 @@
 import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectIsDownloadAll, selectPendingDownloadSize} from '@/store/selectors/downloads';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {downloadAllUnits, setUnits} from '@/store/slices/offlineMode';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {checkAvailableStorage} from './checkAvailableStorage';
@@ -13,9 +14,11 @@ const SHORTEST_GAP_MS = 2000;
 const FIRST_REST_MS = 5000;
 const LONGEST_REST_MS = 300_000;
 
-/** Whether the whole course is wanted on the device and can be fetched. */
+/** Whether the whole course is wanted on the device and can be fetched, which it can't in China. */
 export const selectIsCourseDownloadOn = (state: RootState): boolean =>
-  selectIsDownloadAll(state) && uiSelectors.selectIsInternetReachable(state) === true;
+  selectIsDownloadAll(state) &&
+  !getIsAppInChina(state) &&
+  uiSelectors.selectIsInternetReachable(state) === true;
 
 let isRunning = false;
 

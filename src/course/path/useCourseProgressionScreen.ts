@@ -21,7 +21,7 @@ import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectHasWriting} from '@/store/selectors/languages';
-import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {selectIsSpeakingOffered} from '@/store/selectors/speech';
 import {
   buildCurriculumKey,
   curriculumActions,
@@ -107,7 +107,7 @@ export function useCourseProgressionScreen() {
   // Its units.
   const withGhostCrowns = useFeatureFlag('ghostCrownsEnabled');
   const withFlashcardNode = useFeatureFlag('flashcardNodeEnabled');
-  const hasSpeaking = useAppSelector(selectHasSpeakingEnabled);
+  const hasSpeaking = useAppSelector(selectIsSpeakingOffered);
   const hasWriting = useAppSelector(selectHasWriting);
   const unitCrowns = useAppSelector(profileProgressSelectors.selectUnitCrowns);
   const equivalentUnitGroups = useAppSelector(profileProgressSelectors.selectEquivalentUnitGroups);

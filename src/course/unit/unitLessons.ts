@@ -15,9 +15,8 @@ import {
 } from '@/lib/gameTypes';
 import type {RootState} from '@/store/rootReducer';
 import {selectHasWriting, selectUniqueCourseEligibility} from '@/store/selectors/languages';
-import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {selectIsSpeakingOffered} from '@/store/selectors/speech';
 import {selectLanguageState} from '@/store/slices/auth';
-import {getIsAppInChina} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
 
 export type ExtraGameType = 'speaking' | 'writing' | 'exam' | 'grammar' | 'culture_note';
@@ -93,7 +92,7 @@ export function getUnitLessons(state: RootState, unit: string): UnitLesson[] {
   // Notes are filed under the unit's first lesson.
   const notesKey = getFormattedUnitAndLessonID(unit, '01', native, target, isUniqueCourse);
   const isOffered: Record<ExtraGameType, boolean> = {
-    speaking: selectHasSpeakingEnabled(state) && !getIsAppInChina(state),
+    speaking: selectIsSpeakingOffered(state),
     writing: selectHasWriting(state) && !isUniqueCourse,
     exam: true,
     grammar: isFilled(selectWordpressGrammars(state, isUniqueCourse)?.[notesKey]),

@@ -1,7 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import type {RootState} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
-import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
+import {selectIsSpeakingOffered} from '@/store/selectors/speech';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {type EquivalentUnitGroup, profileProgressSelectors} from '@/store/slices/profileProgress';
 import {selectPathLevels, selectPathUnitIds} from '../pathLevels';
@@ -34,7 +34,7 @@ export const selectCurriculumUnitData: (
       selectUnitCrownsForCourse(profileProgressSelectors.selectUnitCrowns(state), native, target),
     selectGlobalLabels,
     selectUnitLabels,
-    selectHasSpeakingEnabled,
+    selectIsSpeakingOffered,
     selectHasWriting,
     (
       state: RootState,

@@ -34,7 +34,7 @@ export function LanguageSelector({
   const text = useText();
   const sourceScreen = (useRoute().params as Params)?.source_screen ?? '';
   const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
-  const {message} = useAppSelector(uiSelectors.selectErrorMessage);
+  const {code, message} = useAppSelector(uiSelectors.selectErrorMessage);
   const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
   const ifOnline = useOnlineChoice();
@@ -73,7 +73,8 @@ export function LanguageSelector({
       {/* The download screen over this one says itself what went wrong. */}
       <AlertModal
         isVisible={isFocused && !!message}
-        message={message}
+        // Which file the storage didn't give is for the reports.
+        message={code === 'DownloadError' ? text('txt_time_out_desc') : message}
         buttonText={text('afterBuy_txt_back')}
         onButtonPress={() => dispatch(clearError())}
       />

@@ -3,7 +3,8 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {OfflineDownloadScreen} from '@/downloads/OfflineDownloadScreen';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {SettingRoutes} from '@/navigation/routeParams';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {PrivacyPolicy, TermOfUse} from './legalPages';
 import {ProfileAboutUs} from './ProfileAboutUs';
 import {ProfileNotifications} from './ProfileNotifications';
@@ -14,6 +15,7 @@ const Stack = createNativeStackNavigator<SettingRoutes>();
 
 export function SettingRoute() {
   const dispatch = useAppDispatch();
+  const isAppInChina = useAppSelector(getIsAppInChina);
   return (
     <Stack.Navigator
       initialRouteName="settings-details"
@@ -34,7 +36,9 @@ export function SettingRoute() {
       <Stack.Screen name="about-us" component={ProfileAboutUs} />
       <Stack.Screen name="privacy-policy" component={PrivacyPolicy} />
       <Stack.Screen name="term-of-use" component={TermOfUse} />
-      <Stack.Screen name="settings-offline-screen" component={OfflineDownloadScreen} />
+      {isAppInChina ? null : (
+        <Stack.Screen name="settings-offline-screen" component={OfflineDownloadScreen} />
+      )}
     </Stack.Navigator>
   );
 }

@@ -1,4 +1,5 @@
 import type {RootState} from '../rootReducer';
+import {getIsAppInChina} from '../slices/localSettings';
 import {selectTargetLanguageData} from './languages';
 
 export const STTProviderType = {AZURE_PA: 'azure-pa', AZURE_STT: 'azure-stt'} as const;
@@ -19,3 +20,7 @@ export function selectSTTProvider(state: RootState): STTProvider | null {
 
 export const selectHasSpeakingEnabled = (state: RootState): boolean =>
   selectSTTProvider(state) !== null;
+
+/** The speech service is out of reach in China, so speaking lessons can't be done there. */
+export const selectIsSpeakingOffered = (state: RootState): boolean =>
+  selectHasSpeakingEnabled(state) && !getIsAppInChina(state);

@@ -1,0 +1,47 @@
+import {expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {startAsLearner} from './learner';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+declare const vantuDevice: {openLink: (link: string) => void};
+
+const linkTo = (screen: string) => `vantu://open?screen=${screen}&status=active`;
+
+const expectRoute = (page: Page, name: string) =>
+  expect.poll(() => page.evaluate(() => vantu.navigation.getCurrentRoute()?.name)).toBe(name);
+
+test('a link opens its screen also when the app was closed before', async ({page}) => {
+  test.setTimeout(180_000);
+  await startAsLearner(page);
+  // One screen of each navigator
+  for (const [screen, opened = screen] of [
+    ['leaderboard'],
+    ['profile_screen'],
+    ['notifications-screen'],
+    ['profile-details'],
+    ['grammar-review-list'],
+    ['dialog-list'],
+    ['course'],
+    ['unit&screen_param_unit=1', 'learn_screen'],
+    ['ai-tutor-lesson-list'],
+    ['review-detail-scene', 'review_screen'],
+    ['vocabulary-review-scene&screen_param_unit=0', 'learn_screen'],
+  ]) {
+    await page.goto(`/?link=${encodeURIComponent(linkTo(screen ?? ''))}`);
+    await expectRoute(page, opened ?? '');
+  }
+});
+
+test('another course chosen above a lesson leads to its path', async ({page}) => {
+  await startAsLearner(page);
+  await page.evaluate(() =>
+    vantu.navigation.navigate('download-screen', {unit: '01', lesson: '01'}),
+  );
+  await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
+  await page.evaluate(link => vantuDevice.openLink(link), linkTo('course'));
+  await page.getByTestId('ListOption-es').click();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+  await expectRoute(page, 'learn_screen');
+  await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeInViewport();
+});

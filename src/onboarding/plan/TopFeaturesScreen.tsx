@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent} from 'react';
-import {View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
@@ -57,7 +57,8 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
         <View
           style={{
             flexGrow: 1,
-            flexShrink: 1,
+            // Before the texts have to scroll.
+            flexShrink: 1000,
             flexBasis: 140,
             maxHeight: 240,
             overflow: 'hidden',
@@ -72,49 +73,53 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
             style={{width: '100%', height: '100%'}}
           />
         </View>
-        <VUText
-          variant="body.sm.emphasized"
-          color={common[550]}
-          testID="TopFeaturesScreen.Supertitle"
-          style={{marginTop: spacing.sm}}
-        >
-          {getTopFeaturesSupertitle(name, labels)}
-        </VUText>
-        <VUText
-          variant="title.md"
-          color={common[700]}
-          accessibilityRole="header"
-          testID="TopFeaturesScreen.Title"
-        >
-          {getTopFeaturesTitle(language, labels)}
-        </VUText>
-        {getTopFeaturesRows(nativeLanguage, targetLanguage, studyTime, labels).map((row, index) => (
-          <View
-            key={row.title}
-            testID={`TopFeaturesScreen.FeatureRow.${index}`}
-            style={{
-              flexDirection: 'row',
-              alignItems: 'center',
-              gap: spacing.base,
-              marginTop: spacing.md,
-            }}
+        <ScrollView style={{flexGrow: 0, flexShrink: 1}}>
+          <VUText
+            variant="body.sm.emphasized"
+            color={common[550]}
+            testID="TopFeaturesScreen.Supertitle"
+            style={{marginTop: spacing.sm}}
           >
-            <ImageBase
-              source={row.icon}
-              alt={row.title}
-              resizeMode="contain"
-              style={{width: ICON, height: ICON, transform: [{scale: row.iconScale ?? 1}]}}
-            />
-            <View style={{flex: 1}}>
-              <VUText variant="body.md.emphasized" color={common[700]}>
-                {row.title}
-              </VUText>
-              <VUText variant="body.sm.default" color={common[550]}>
-                {row.description}
-              </VUText>
-            </View>
-          </View>
-        ))}
+            {getTopFeaturesSupertitle(name, labels)}
+          </VUText>
+          <VUText
+            variant="title.md"
+            color={common[700]}
+            accessibilityRole="header"
+            testID="TopFeaturesScreen.Title"
+          >
+            {getTopFeaturesTitle(language, labels)}
+          </VUText>
+          {getTopFeaturesRows(nativeLanguage, targetLanguage, studyTime, labels).map(
+            (row, index) => (
+              <View
+                key={row.title}
+                testID={`TopFeaturesScreen.FeatureRow.${index}`}
+                style={{
+                  flexDirection: 'row',
+                  alignItems: 'center',
+                  gap: spacing.base,
+                  marginTop: spacing.md,
+                }}
+              >
+                <ImageBase
+                  source={row.icon}
+                  alt={row.title}
+                  resizeMode="contain"
+                  style={{width: ICON, height: ICON, transform: [{scale: row.iconScale ?? 1}]}}
+                />
+                <View style={{flex: 1}}>
+                  <VUText variant="body.md.emphasized" color={common[700]}>
+                    {row.title}
+                  </VUText>
+                  <VUText variant="body.sm.default" color={common[550]}>
+                    {row.description}
+                  </VUText>
+                </View>
+              </View>
+            ),
+          )}
+        </ScrollView>
       </View>
       <BottomStrip style={{padding: spacing.base}}>
         <ButtonLarge

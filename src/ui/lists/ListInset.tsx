@@ -10,8 +10,6 @@ import {VUText} from '../typography/VUText';
 
 type ListInsetProps = {
   label?: string;
-  /** Only names the leading picture for screen readers. */
-  title?: string;
   image?: ImageSourcePropType;
   onPress?: () => void;
   testID?: string;
@@ -36,7 +34,6 @@ const square = (side: number) => ({width: side, height: side});
 /** A row of settings and option sheets; rows stack into one rounded card. */
 export function ListInset({
   label,
-  title,
   image,
   onPress,
   testID,
@@ -104,13 +101,9 @@ export function ListInset({
         {customTrailing ? (
           <RadioButton selected={selected} />
         ) : rightIcon ? (
-          <ImageBase source={rightIcon} alt={`${label} right icon`} style={square(icon.md)} />
+          <ImageBase source={rightIcon} alt="" style={square(icon.md)} />
         ) : (
-          <ImageBase
-            source={namedImages.NEW_ICON_ARROW_RIGHT}
-            alt="Navigation arrow"
-            style={square(icon.sm)}
-          />
+          <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="" style={square(icon.sm)} />
         )}
       </View>
     );
@@ -152,11 +145,7 @@ export function ListInset({
       >
         <View style={{flexDirection: 'row', alignItems: 'center', flexShrink: 1}}>
           {image ? (
-            <ImageBase
-              source={image}
-              alt={`${title || label} icon`}
-              style={[square(icon.lg), {marginRight: spacing.md}]}
-            />
+            <ImageBase source={image} alt="" style={[square(icon.lg), {marginRight: spacing.md}]} />
           ) : null}
           <VUText variant="body.md.default" color={common[700]} isInRow style={{flexShrink: 1}}>
             {label}

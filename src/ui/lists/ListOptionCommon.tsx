@@ -53,7 +53,6 @@ export function ListOptionCommon<Item = unknown>({
 }: ListOptionCommonProps<Item>) {
   const {background, common, primary} = useTheme().colors;
   const isFlashcards = source === 'flashcards';
-  const name = title || 'option';
   return (
     <PressableBase
       testID={testID ?? 'ListOption'}
@@ -86,11 +85,7 @@ export function ListOptionCommon<Item = unknown>({
         }}
       >
         {isShowLeading ? (
-          <ImageBase
-            source={leftImage}
-            alt={`${name} icon`}
-            style={{width: icon.xl, height: icon.xl}}
-          />
+          <ImageBase source={leftImage} alt="" style={{width: icon.xl, height: icon.xl}} />
         ) : null}
         <View style={{flex: 1, marginHorizontal: isFlashcards ? 0 : spacing.md}}>
           <VUText
@@ -109,19 +104,19 @@ export function ListOptionCommon<Item = unknown>({
         {isSelected && selectedIcon ? (
           <ImageBase
             source={selectedIcon}
-            alt={`${name} selected`}
+            alt=""
             testID={testID && `${testID}.SelectedIcon`}
             style={{width: icon.sm, height: icon.sm}}
           />
         ) : null}
-        {isSelected && !selectedIcon ? <DownloadedMark title={title} /> : null}
+        {isSelected && !selectedIcon ? <DownloadedMark /> : null}
         {isShowTrailing ? <ListTrailingItem type={selectionStyle} checked={isSelected} /> : null}
       </View>
     </PressableBase>
   );
 }
 
-function DownloadedMark({title}: {title?: string}) {
+function DownloadedMark() {
   const {background} = useTheme().colors;
   const text = useText();
   if (!useAppSelector(selectIsDownloadCompleted)) return null;
@@ -137,7 +132,7 @@ function DownloadedMark({title}: {title?: string}) {
       </VUText>
       <ImageBase
         source={namedImages.ICON_CHECK_CIRCLE}
-        alt={title}
+        alt=""
         style={{width: icon.md, height: icon.md}}
       />
     </>

@@ -19,14 +19,12 @@ export function ListTrailingItem({
   label?: string;
 }) {
   const {common} = useTheme().colors;
-  const arrow = (
-    <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="navigation arrow" style={SIZE} />
-  );
+  const arrow = <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="" style={SIZE} />;
   if (type === 'checkbox') {
     return checked ? (
-      <ImageBase source={namedImages.CHECKED_CHECKBOX} alt="Checked checkbox" style={SIZE} />
+      <ImageBase source={namedImages.CHECKED_CHECKBOX} alt="" style={SIZE} />
     ) : (
-      <ImageBase source={namedImages.UNCHECKED_CHECKBOX} alt="Unchecked checkbox" style={SIZE} />
+      <ImageBase source={namedImages.UNCHECKED_CHECKBOX} alt="" style={SIZE} />
     );
   }
   if (type === 'icon') return arrow;

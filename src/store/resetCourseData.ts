@@ -1,7 +1,10 @@
 import type {AppThunk} from './rootReducer';
 import {resetData, setRestrictedChatbotUnits} from './slices/chatbot';
-import {resetDownloadedCourse} from './slices/course';
+import {contentDataActions} from './slices/contentData';
+import {resetDownloadedCourse, resetUniqueCourse} from './slices/course';
+import {grammarAndCultureActions} from './slices/grammarAndCulture';
 import {offlineContentActions} from './slices/offlineContent';
+import {downloadAllUnits, resetAllDownloadedUnits} from './slices/offlineMode';
 
 /** For resets that would also empty the lists of what the learner's organisation withholds. */
 export const keepingRestrictions =
@@ -18,4 +21,19 @@ export const resetCourseData = (): AppThunk => dispatch => {
   dispatch(keepingRestrictions(() => dispatch(resetData())));
   dispatch(offlineContentActions.resetUnitData());
   dispatch(resetDownloadedCourse());
+};
+
+/** Another course has other units under the same numbers. */
+export const dropCourseContent = (): AppThunk => dispatch => {
+  dispatch(downloadAllUnits(false));
+  dispatch(resetAllDownloadedUnits());
+  dispatch(contentDataActions.resetContentData());
+  dispatch(
+    keepingRestrictions(() => {
+      dispatch(offlineContentActions.resetOfflineContent());
+      dispatch(resetData());
+    }),
+  );
+  dispatch(resetUniqueCourse());
+  dispatch(grammarAndCultureActions.clearWordpressData());
 };

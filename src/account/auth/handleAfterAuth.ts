@@ -1,6 +1,5 @@
 import type {User} from 'firebase/auth';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {initializeDefaultUserProperties, logAuthEvent} from '@/config/analytics/logEvent';
 import {isOneSignalEnabled, writeOneSignalAppIdTag} from '@/config/analytics/oneSignal';
 import {resendAcquisitionSourceTag} from '@/config/attribution/acquisitionSource';
@@ -8,7 +7,6 @@ import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnal
 import {selectRemoteConfig} from '@/config/remote/selectors';
 import {pushService} from '@/config/services/pushService';
 import {toggleScheduledNotificationsModal} from '@/notifications/schedule/reminderThunks';
-import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
 import {updateMarketingEmail} from '@/progress/marketingEmail';
 import {updateUserSettings} from '@/progress/userSettings';
 import {fetchUnitCrowns} from '@/store/learnerActions';
@@ -19,13 +17,13 @@ import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {selectIsMarketingEmailOn} from '@/store/slices/userPreference';
 import {setRestrictedContents} from '../restrictedContents';
 import {leaveAuthEmailConfirmationSent} from './breadcrumbs';
+import {completeProfile} from './completeProfile';
 import {emailDomain} from './emailDomain';
 import {
   applyLoginMarketingConsent,
   checkIsDeservedEmailConfirmation,
   sendMarketingEmailConfirmation,
 } from './marketingConsent';
-import {waitForUserDocument} from './userDocument';
 
 /**
  * Sets an account up after a sign-up, beside `saveUserAuthentication`, which runs at every sign-in.
@@ -49,19 +47,18 @@ export const handleAfterAuth =
       if (isNew) dispatch(askForConfirmation(user, name));
       void dispatch(setRestrictedContents(user.uid));
 
-      const hasDocument = await dispatch(waitForUserDocument());
-      // What follows belongs to this account only.
-      if (!hasDocument || getAuthUserID() !== user.uid) return;
-
+      if (!(await dispatch(completeProfile(user, name)))) return;
       if (isNew && isMarketingEmailOn) {
         const needsConfirmation = nativeLanguage === 'de';
         dispatch(uiActions.setMarketingEmailToast({address: user.email ?? '', needsConfirmation}));
       }
-      await dispatch(updateUserSettings());
-      if (isNew) dispatch(updateMarketingEmail(isMarketingEmailOn, 'signup'));
-      else void dispatch(applyLoginMarketingConsent(user, isMarketingEmailOn));
-      if (name) void dispatch(updateUserName(name));
-      if (user.photoURL?.trim()) void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
+      if (isNew) {
+        await dispatch(updateUserSettings());
+        dispatch(updateMarketingEmail(isMarketingEmailOn, 'signup'));
+      } else {
+        void dispatch(applyLoginMarketingConsent(user, isMarketingEmailOn));
+      }
+      // Chosen on the way here, so it goes to an old account, too.
       if (isScheduledNotificationsEnabled) dispatch(toggleScheduledNotificationsModal(true));
     } catch (error) {
       BugTracker.notify(error);

@@ -2,7 +2,6 @@ import type {AuthCredential} from 'firebase/auth';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {logAuthEvent} from '@/config/analytics/logEvent';
 import {asText} from '@/lib/text';
-import {updateUserName} from '@/progress/identity';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -22,11 +21,11 @@ import {
   leaveSocialLoginCancelled,
   leaveSocialLoginTokenError,
 } from './breadcrumbs';
+import {completeProfile} from './completeProfile';
 import {handleBeforeAuth} from './emailSignIn';
 import {handleAfterAuth} from './handleAfterAuth';
 import {handleAuthSignInError} from './handleAuthSignInError';
 import {applyLoginMarketingConsent} from './marketingConsent';
-import {waitForUserDocument} from './userDocument';
 
 const {providers} = getDatabaseService.auth;
 
@@ -48,18 +47,18 @@ const enterWith =
   (
     credential: AuthCredential,
     isLogin: boolean,
-    chosenName: string,
+    givenName: string,
     findPhoto: (profile: ProviderProfile) => string | Promise<string> = () => '',
   ): AppThunk<Promise<void>> =>
   async dispatch => {
     const {auth} = getDatabaseService;
     const {user, additionalUserInfo} = await auth.signInWithCredential(credential);
     const profile = additionalUserInfo?.profile ?? {};
-    const name = chosenName || asText(profile.name);
+    const name = givenName || asText(profile.name);
     if (isLogin) {
       dispatch(logAuthEvent(user, true, name));
       await dispatch(applyLoginMarketingConsent(user));
-      if (name && (await dispatch(waitForUserDocument()))) await dispatch(updateUserName(name));
+      await dispatch(completeProfile(user, name));
       return;
     }
     void dispatch(handleAfterAuth(user, false, name, additionalUserInfo?.isNewUser !== false));

@@ -4,16 +4,15 @@ import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
 import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
-import {updatePhotoURLAction} from '@/progress/identity';
 import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
 import {updateClickIDAction} from '@/store/localSettingsThunks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiActions} from '@/store/slices/ui';
 import {leaveLoginSucceeded} from './breadcrumbs';
+import {completeProfile} from './completeProfile';
 import {isNewAccount, toCurrentUser} from './currentUserRecord';
 import {emailDomain} from './emailDomain';
-import {waitForUserDocument} from './userDocument';
 
 /**
  * Logs the learner in whom the sign-in service reports, at each start and at every return of the
@@ -26,13 +25,9 @@ export const saveUserAuthentication =
       dispatch(introduceToAnalytics(user));
       dispatch(loginUserSuccess(toCurrentUser(user)));
 
-      const hasDocument = await dispatch(waitForUserDocument());
+      await dispatch(completeProfile(user));
       // Meanwhile the learner may have signed out, and somebody else in.
-      if (getAuthUserID() !== user.uid) return;
-      if (hasDocument && user.photoURL?.trim()) {
-        void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
-      }
-      dispatch(savedUserAuthentication());
+      if (getAuthUserID() === user.uid) dispatch(savedUserAuthentication());
     } catch (error) {
       BugTracker.notify(error);
     } finally {

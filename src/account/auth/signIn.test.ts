@@ -1,8 +1,13 @@
 /** @jest-environment ./jest.browser.js */
 import type {User} from 'firebase/auth';
-import {createLearnerStore} from '@/progress/testing';
+import {createLearnerStore, signedIn} from '@/progress/testing';
+import {loginUserSuccess, logoutUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import type {RootState} from '@/store/rootReducer';
+import {offlineContentActions} from '@/store/slices/offlineContent';
+import {scheduledNotificationsToggled} from '@/store/slices/reminder';
+import {updateUserChoices} from '@/store/slices/storage';
 import {uiActions} from '@/store/slices/ui';
+import {handleAfterAuth} from './handleAfterAuth';
 import {saveUserAuthentication} from './saveUserAuthentication';
 import {waitForUserDocument} from './userDocument';
 
@@ -10,9 +15,15 @@ const mockProfile = {
   getUserData: jest.fn<Promise<unknown>, []>(),
   updateTargetLanguage: jest.fn(async () => {}),
   updateNativeLanguageDB: jest.fn(async () => {}),
+  updateName: jest.fn(async () => {}),
   updatePhotoURL: jest.fn(async () => {}),
 };
-let mockSdk: {profile: typeof mockProfile} | null;
+const mockSettings = {
+  updateIsReminderOn: jest.fn(async () => {}),
+  updateIsTranscriptEnabled: jest.fn(async () => {}),
+  updateMarketingEmail: jest.fn(async () => {}),
+};
+let mockSdk: {profile: typeof mockProfile; settings: typeof mockSettings} | null;
 let mockSignedInId: string | undefined;
 const mockNotify = jest.fn();
 const mockSetUserId = jest.fn();
@@ -35,6 +46,7 @@ jest.mock('@/backend/firebase/currentUser', () => ({
 }));
 jest.mock('@/config/analytics/logEvent', () => ({
   initializeDefaultUserProperties: () => ({type: 'properties'}),
+  logAuthEvent: () => ({type: 'event'}),
   updateUserProperties: () => {},
 }));
 jest.mock('@/config/analytics/instanceAnalytics', () => ({
@@ -56,7 +68,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockImplementation(() => {});
-  mockSdk = {profile: mockProfile};
+  mockSdk = {profile: mockProfile, settings: mockSettings};
   mockSignedInId = 'u1';
   mockProfile.getUserData.mockResolvedValue({profile: {targetLanguage: 'th'}});
 });
@@ -73,7 +85,7 @@ test('the learner is in at once, and the spinner stays until the backend knows t
 
   await jest.advanceTimersByTimeAsync(1500);
   expect(store.getState().ui.isSpinnerVisible).toBe(true);
-  mockSdk = {profile: mockProfile};
+  mockSdk = {profile: mockProfile, settings: mockSettings};
   await jest.advanceTimersByTimeAsync(1000);
   await done;
   expect(store.getState().ui.isSpinnerVisible).toBe(false);
@@ -102,6 +114,37 @@ test('whoever signs out while the backend is asked stays signed out', async () =
   expect(store.getState().auth.isUserLoggedIn).toBe(false);
 });
 
+test.each([
+  ['an account that has both', {name: 'Ann', photoURL: 'cat'}, '', [], []],
+  ['an account without a name', {photoURL: 'cat'}, '', ['Google Ann'], []],
+  ['an account without a picture', {name: 'Ann'}, '', [], ['google.jpg']],
+  ['an old account, after the survey', {name: 'Ann', photoURL: 'cat'}, 'Anna', ['Anna'], []],
+])('%s takes from the provider only what it lacks', async (_, profile, chosen, names, photos) => {
+  mockProfile.getUserData.mockResolvedValue({profile});
+  const store = createStore();
+  store.dispatch(updateUserChoices('name', chosen));
+  const googleUser = {...user, photoURL: 'google.jpg'};
+  await Promise.all([
+    store.dispatch(saveUserAuthentication(googleUser)),
+    store.dispatch(handleAfterAuth(googleUser, false, chosen || 'Google Ann', false)),
+  ]);
+  expect(mockProfile.updateName.mock.calls.flat()).toEqual(names);
+  expect(mockProfile.updatePhotoURL.mock.calls.flat()).toEqual(photos);
+});
+
+test.each([
+  ['a new account gets the settings of the device', true, false, [[true], []]],
+  ['an old account keeps its own', false, false, [[], []]],
+  ['an old account gets a reminder that was chosen before', false, true, [[], [true]]],
+])('%s', async (_, isNew, isReminderChosen, [transcript, reminder]) => {
+  const store = createStore();
+  store.dispatch(scheduledNotificationsToggled(isReminderChosen));
+  store.dispatch(loginUserSuccess(signedIn().currentUser));
+  await store.dispatch(handleAfterAuth(user, false, '', isNew));
+  expect(mockSettings.updateIsTranscriptEnabled.mock.calls.flat()).toEqual(transcript);
+  expect(mockSettings.updateIsReminderOn.mock.calls.flat()).toEqual(reminder);
+});
+
 test('without a document it gives up after 30 questions', async () => {
   mockProfile.getUserData.mockResolvedValue({profile: {}, settings: null});
   const store = createStore();
@@ -128,6 +171,40 @@ test('nobody learns a language in that language because their new phone is set t
   await store.dispatch(waitForUserDocument());
   expect(store.getState().auth).toMatchObject({nativeLanguage: 'en', targetLanguage: 'th'});
   expect(mockFetchLabels).toHaveBeenCalledWith('en');
+});
+
+test.each([
+  ['a new account starts without the course', {name: 'Ben'}, ''],
+  ['an old account finds its own instead of the course', {targetLanguage: 'es'}, 'es'],
+])('%s that the last learner left', async (_, profile, targetLanguage) => {
+  const store = createStore();
+  store.dispatch(loginUserSuccess(signedIn('u0').currentUser));
+  store.dispatch(targetLanguageUpdated('th'));
+  store.dispatch(offlineContentActions.addDownloadedUnit('01'));
+  store.dispatch(logoutUserSuccess());
+  mockProfile.getUserData.mockResolvedValue({profile});
+
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth.targetLanguage).toBe(targetLanguage);
+  expect(store.getState().offlineContent.downloadedUnits).toEqual([]);
+  expect(mockProfile.updateTargetLanguage).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['u1', false],
+  ['u2', true],
+])('the course stays when %s returns, or has chosen it: %s', async (uid, isChosen) => {
+  mockSignedInId = uid;
+  const store = createStore();
+  store.dispatch(loginUserSuccess(signedIn('u1').currentUser));
+  store.dispatch(targetLanguageUpdated('th'));
+  store.dispatch(logoutUserSuccess());
+  if (isChosen) store.dispatch(targetLanguageUpdated('th'));
+  mockProfile.getUserData.mockResolvedValue({profile: {name: 'Ann'}});
+
+  await store.dispatch(saveUserAuthentication({...user, uid}));
+  expect(store.getState().auth.targetLanguage).toBe('th');
+  expect(mockProfile.updateTargetLanguage).toHaveBeenCalledWith('th');
 });
 
 test('device and backend give each other the language that one of them lacks', async () => {

@@ -1,4 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {sdk} from '@/backend/sdk/lifecycle';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
@@ -8,8 +9,14 @@ import {wait} from '@/lib/wait';
 import {updateNativeLanguage} from '@/progress/languages';
 import {hasUserDocument} from '@/progress/sync/userDocument';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
+import {dropCourseContent, resetCourseData} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
+import {
+  selectCurrentUserID,
+  selectIsCourseOfAnother,
+  selectLanguageState,
+  selectTargetLanguage,
+} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
@@ -20,19 +27,25 @@ const PAUSE_MS = 1000;
  * Waits until the backend knows the learner, at most half a minute: it creates the document some
  * time after the sign-up. Then device and backend agree on the learner's languages.
  */
-export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const uid = selectCurrentUserID(getState());
-  dispatch(uiActions.setFetchingUserData(true));
-  try {
-    const document = await pollUserDocument();
-    if (!document) return false;
-    await dispatch(reconcileLanguages(document.profile ?? {}));
-    dispatch(uiActions.setKnownLearnerID(uid));
-    return true;
-  } finally {
-    dispatch(uiActions.setFetchingUserData(false));
-  }
-};
+export const findUserDocument =
+  (): AppThunk<Promise<UserDocument | null>> => async (dispatch, getState) => {
+    const uid = selectCurrentUserID(getState());
+    dispatch(uiActions.setFetchingUserData(true));
+    try {
+      const document = await pollUserDocument();
+      if (document) {
+        await dispatch(reconcileLanguages(document.profile ?? {}));
+        dispatch(uiActions.setKnownLearnerID(uid));
+      }
+      return document;
+    } finally {
+      dispatch(uiActions.setFetchingUserData(false));
+    }
+  };
+
+/** For those who only need the backend to be ready for this learner. */
+export const waitForUserDocument = (): AppThunk<Promise<boolean>> => async dispatch =>
+  (await dispatch(findUserDocument())) !== null;
 
 async function pollUserDocument(): Promise<UserDocument | null> {
   // A request may hang for as long as the network likes.
@@ -74,15 +87,29 @@ const speakAsAccount =
     dispatch(fetchGlobalLabels(language)).catch(() => {});
   };
 
+/** Puts the learner's own course, or none, in place of the one that somebody else left here. */
+const replaceLeftCourse =
+  (ownLanguage: string): AppThunk =>
+  (dispatch, getState) => {
+    if (ownLanguage !== selectTargetLanguage(getState())) {
+      dispatch(dropCourseContent());
+      dispatch(resetCourseData());
+    }
+    dispatch(targetLanguageUpdated(ownLanguage));
+  };
+
 /** What one side lacks it takes from the other; where both have a value, each keeps its own. */
 const reconcileLanguages =
   (profile: Record<string, unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const here = selectLanguageState(getState());
     const there = {
       targetLanguage: asText(profile.targetLanguage),
       nativeLanguage: asText(profile.nativeLanguage),
     };
+    if (selectIsCourseOfAnother(getState(), getAuthUserID())) {
+      dispatch(replaceLeftCourse(there.targetLanguage));
+    }
+    const here = selectLanguageState(getState());
     const writes: (Promise<unknown> | undefined)[] = [];
 
     if (!here.targetLanguage && there.targetLanguage) {

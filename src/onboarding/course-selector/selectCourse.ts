@@ -8,19 +8,15 @@ import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {showToast} from '@/platform/system/toast';
 import {updateTargetLanguage} from '@/progress/languages';
 import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
-import {keepingRestrictions} from '@/store/resetCourseData';
+import {dropCourseContent} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
 import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
-import {resetData} from '@/store/slices/chatbot';
-import {contentDataActions} from '@/store/slices/contentData';
-import {clearCourseWordpressData, resetUniqueCourse} from '@/store/slices/course';
+import {clearCourseWordpressData} from '@/store/slices/course';
 import {selectGlobalLabels} from '@/store/slices/global';
-import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
 import {resetLeaderBoard} from '@/store/slices/leaderBoard';
 import {getIsAppInChina} from '@/store/slices/localSettings';
-import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
-import {downloadAllUnits, resetAllDownloadedUnits} from '@/store/slices/offlineMode';
+import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';
 import {getLabel} from '@/ui/texts/getLabel';
@@ -102,17 +98,3 @@ const changeTargetLanguage =
     if (isLate)
       showToast(getLabel(selectGlobalLabels(getState()), 'txt_time_out_progress'), 'long');
   };
-
-const dropCourseContent = (): AppThunk => dispatch => {
-  dispatch(downloadAllUnits(false));
-  dispatch(resetAllDownloadedUnits());
-  dispatch(contentDataActions.resetContentData());
-  dispatch(
-    keepingRestrictions(() => {
-      dispatch(offlineContentActions.resetOfflineContent());
-      dispatch(resetData());
-    }),
-  );
-  dispatch(resetUniqueCourse());
-  dispatch(grammarAndCultureActions.clearWordpressData());
-};

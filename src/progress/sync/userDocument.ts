@@ -30,6 +30,7 @@ const profile = z
     longestStreak: z.number().catch(0),
     name: text,
     orlunePromoShownAt: z.unknown().optional(),
+    photoURL: text,
     ratingModalShownAt: z.unknown().optional(),
     streakRecords: z.array(z.string()).catch([]),
     streakSaver,
@@ -102,6 +103,7 @@ export function profileStats({profile: known}: LearnerDocument, dateLastPlayed: 
     currentStreak,
     longestStreak,
     name,
+    photoURL,
     streakRecords,
     streakSaver,
     streaks,
@@ -122,6 +124,7 @@ export function profileStats({profile: known}: LearnerDocument, dateLastPlayed: 
     ...(streaks && {streaks}),
     usedLanguagesIds,
     ...(name && {userName: name}),
+    ...(photoURL && {photoURL}),
     uuid,
   };
 }

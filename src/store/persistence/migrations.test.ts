@@ -137,6 +137,7 @@ describe('31 splits the profile', () => {
         photoURL: '',
         providerData: [],
       },
+      courseLearnerID: '',
       didSelectLanguage: true,
       isUserLoggedIn: true,
       lastLearnerID: '',

@@ -1,4 +1,5 @@
 import {createReducer, createSelector} from '@reduxjs/toolkit';
+import {isAppUniversal} from '../edition';
 import {
   anonymousUserSuccess,
   clearUserData,
@@ -39,6 +40,8 @@ type AuthState = {
   nativeLanguage: string;
   targetLanguage: string;
   didSelectLanguage: boolean;
+  /** Who learns in the course. Empty while it was chosen by nobody who has signed in yet. */
+  courseLearnerID: string;
   usedLanguagesIds: string[];
   userName: string;
   photoURL: string;
@@ -71,6 +74,7 @@ export const createDefaultAuthAndUserIdentity = (): AuthState => ({
   nativeLanguage: '',
   targetLanguage: '',
   didSelectLanguage: false,
+  courseLearnerID: '',
   usedLanguagesIds: [],
   userName: '',
   photoURL: '',
@@ -108,6 +112,7 @@ export const authAndUserIdentityReducer = createReducer(
       state.currentUser = {...payload, providerData: [...(payload.providerData ?? [])]};
       state.isUserLoggedIn = true;
       state.lastLearnerID = payload.uid;
+      state.courseLearnerID ||= payload.uid;
     });
     on.addCase(savedUserAuthentication, state => {
       state.isUserLoggedIn = true;
@@ -136,6 +141,7 @@ export const authAndUserIdentityReducer = createReducer(
     on.addCase(targetLanguageUpdated, (state, {targetLanguage}) => {
       state.didSelectLanguage = true;
       state.targetLanguage = targetLanguage;
+      state.courseLearnerID = state.isUserLoggedIn ? state.currentUser.uid : '';
     });
     on.addCase(updatedUserData, (state, {payload}) => {
       if (payload?.usedLanguagesIds) {
@@ -172,6 +178,13 @@ export const selectUserUUID = (state: RootState) => state.auth.uuid;
 export const selectUserPhotoURL = (state: RootState) => state.auth.photoURL;
 export const selectUsedLanguagesIds = (state: RootState) => state.auth.usedLanguagesIds;
 export const selectCurrentUserID = (state: RootState) => state.auth.currentUser.uid;
+
+/** The course outlives a logout for the same learner's return; somebody else has not chosen it. */
+export const selectIsCourseOfAnother = (
+  {auth}: RootState,
+  uid: string | undefined = auth.currentUser.uid,
+): boolean =>
+  isAppUniversal() && !!uid && auth.courseLearnerID !== '' && auth.courseLearnerID !== uid;
 
 export const selectCurrentUserData = createSelector(
   [(state: RootState) => state.auth.currentUser, selectIsUserLoggedIn],

@@ -90,6 +90,7 @@ test('logout forgets the learner, but not the languages', () => {
     targetLanguage: 'th',
     didSelectLanguage: true,
     lastLearnerID: 'u1',
+    courseLearnerID: 'u1',
   });
   expect(after.currentStreak.currentStreak).toBe(0);
 });

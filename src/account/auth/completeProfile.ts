@@ -1,0 +1,34 @@
+import type {User} from 'firebase/auth';
+import {getAuthUserID} from '@/backend/firebase/currentUser';
+import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
+import type {AppThunk} from '@/store/rootReducer';
+import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
+import {selectChoices, updateUserChoices} from '@/store/slices/storage';
+import {findUserDocument} from './userDocument';
+
+/**
+ * Takes name and picture from a sign-in where the learner has none: what their document says counts
+ * on every device. Only a name that they have just given in the survey is newer, and goes to an old
+ * account, too. False when the document doesn't come, or somebody else has signed in meanwhile.
+ */
+export const completeProfile =
+  (user: Pick<User, 'uid' | 'photoURL'>, name = ''): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const document = await dispatch(findUserDocument());
+    if (!document || getAuthUserID() !== user.uid) return false;
+
+    const {profile} = document;
+    // What this device has may still be on its way to the document.
+    const hasName = !!profile?.name || !!selectUserName(getState());
+    const hasPhoto = !!profile?.photoURL || !!selectUserPhotoURL(getState());
+    const isNameChosen = name === selectChoices(getState()).name;
+    if (name && (isNameChosen || !hasName)) {
+      void dispatch(updateUserName(name));
+      // From now on the learner changes it in their profile.
+      dispatch(updateUserChoices('name', ''));
+    }
+    if (user.photoURL?.trim() && !hasPhoto) {
+      void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
+    }
+    return true;
+  };

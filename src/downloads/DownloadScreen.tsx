@@ -67,6 +67,8 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   const {chatbot, isLessonRelated, isSavedWord} = params;
 
   const [progress, setProgress] = useState(0);
+  /** Until it has come anew, the unit counts as missing here; elsewhere its lessons stay open. */
+  const [isIncomplete, setIncomplete] = useState(params.isIncomplete);
   const isBusy = useRef(false);
   const isStartLogged = useRef(false);
   /** Stays true when a check runs again, although the first one has cleared the setting. */
@@ -98,9 +100,12 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     const endSpan = startSpan(`${SPAN}_UnitDownload`);
     const state = getState();
     isFirstLesson.current = isFirstLesson.current || getIsStartFirstLesson(state);
+    const downloadedUnits = getDownloadedUnits(state);
     const step = checkUnits(params, {
       ...selectLanguageState(state),
-      downloadedUnits: getDownloadedUnits(state),
+      downloadedUnits: isIncomplete
+        ? downloadedUnits.filter(unit => unit !== params.unit)
+        : downloadedUnits,
       downloadedCourses: selectDownloadedCourses(state),
       isUserLoggedIn: selectIsUserLoggedIn(state),
       isStartFirstLesson: isFirstLesson.current,
@@ -119,9 +124,11 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     isBusy.current = step.type === 'download';
     if (step.type === 'download') {
       const isInChina = getIsAppInChina(getState());
+      const fetchUnit = isInChina ? fetchChinaUnitContent : fetchUnitContent;
       for (const unit of step.units) {
-        if (isInChina) void dispatch(fetchChinaUnitContent(unit, onProgress));
-        else void dispatch(fetchUnitContent(unit, onProgress));
+        void dispatch(fetchUnit(unit, onProgress)).then(() => {
+          if (!uiSelectors.selectErrorMessage(getState()).message) setIncomplete(false);
+        });
       }
       for (const unit of step.courseUnits) {
         void dispatch(downloadSpecificUnitContent(unit, onProgress));
@@ -183,7 +190,15 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may bring the unit on
   useEffect(() => {
     if (isFocused && !isSavedWord) onUnitTrigger();
-  }, [isFocused, isSavedWord, isDownloading, unitCount, courseCount, isRecommendationKnown]);
+  }, [
+    isFocused,
+    isSavedWord,
+    isDownloading,
+    isIncomplete,
+    unitCount,
+    courseCount,
+    isRecommendationKnown,
+  ]);
 
   // Not when a download ends: saved words would begin again at once after each failure.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above

@@ -42,6 +42,7 @@ export function readDownloadParams(params: DownloadParams | undefined) {
     isFlashCard: isSet(params?.isFlashCard),
     isReviewExam: isSet(params?.isReviewExam),
     isSavedWord: isSet(params?.isSavedWord),
+    isIncomplete: isSet(params?.isIncomplete),
     isShuffleEnabled: isSet(params?.isShuffleEnabled),
     returnToLearnPath: isSet(params?.returnToLearnPath),
   };

@@ -34,6 +34,8 @@ export type DownloadParams = LessonParams & {
   isFlashCard?: boolean | string;
   isReviewExam?: boolean | string;
   isSavedWord?: boolean | string;
+  /** The unit may be on the device, but lacks what is wanted: it is fetched anew. */
+  isIncomplete?: boolean;
   isShuffleEnabled?: boolean;
   randomLearntExamUnits?: string[];
   favoriteWordsUnits?: string[];

@@ -9,7 +9,6 @@ import type {DownloadParams} from '@/navigation/routeParams';
 import {useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import type {WordpressNote} from '@/store/slices/grammarAndCulture';
-import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
@@ -59,15 +58,15 @@ export function NoteOverview({
     const {lesson, title: localizedTitle, unit} = note;
     const params: DownloadParams = {lesson, localizedTitle, title: type, unit};
     dispatch(uiActions.setIsUniqueCourseSelected(false));
-    // The download of a unit brings its notes. Without a network there is none, and to forget the
-    // unit for it would take its lessons away; the page itself offers another try.
+    // The download of a unit brings its notes. Without a network there is none, and the page itself
+    // offers another try.
     if (isStored(note) || uiSelectors.selectIsInternetReachable(getState()) === false) {
       const scene = isCulture ? 'culture-note-review-scene' : 'grammar-review-scene';
       navigation.navigate(scene, {...params, isUniqueCourse: false});
     } else {
-      dispatch(offlineContentActions.removeDownloadedUnit(unit));
       navigation.navigate('download-screen', {
         ...params,
+        isIncomplete: true,
         ...(isCulture ? {isCulture: true} : {isGrammar: true}),
       });
     }

@@ -233,6 +233,13 @@ test('pages from elsewhere get no answer, and nobody gets files from outside the
   }
 });
 
+test.each(['/profile-service/v1/unknown', '/identitytoolkit.googleapis.com/v1/accounts:unknown'])(
+  '%s is unknown, not a page of the app',
+  async path => {
+    expect((await fetch(`${cloud.url}${path}`, {method: 'POST'})).status).toBe(404);
+  },
+);
+
 test('a broken frame ends its connection, not the cloud', async () => {
   const socket = new WebSocket(`${device.url}/.ws`);
   await once(socket, 'open');

@@ -50,7 +50,9 @@ export async function startCloud({
     const route = router.find(request.method, request.path);
     try {
       if (route) return await route.handler({...request, params: route.params});
-      if (serviceOf(request.headers.host)) throw new HttpError(404, {message: 'Not found'});
+      if (serviceOf(request.headers.host) || router.isOfService(request.path)) {
+        throw new HttpError(404, {message: 'Not found'});
+      }
       return await (devServer ? askDevServer(devServer, request) : readAppFile(request));
     } finally {
       // A client may rely on what it was told, so that has to outlast a kill.

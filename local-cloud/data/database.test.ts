@@ -1,4 +1,4 @@
-import {appendFileSync, mkdtempSync, readFileSync} from 'node:fs';
+import {appendFileSync, mkdtempSync, readFileSync, statSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {Database} from './database';
@@ -35,4 +35,12 @@ test('the journal does not grow with every change of the same record', async () 
   const again = await Database.open(folder);
   expect(again.table('texts').get('only')).toBe(`${text}11`);
   await again.close();
+});
+
+test('nobody else on the machine reads what the cloud keeps', async () => {
+  const folder = join(mkdtempSync(join(tmpdir(), 'vantu-journal-')), 'new');
+  const database = await Database.open(folder);
+  await database.close();
+  const modeOf = (path: string) => (statSync(path).mode & 0o777).toString(8);
+  expect([modeOf(folder), modeOf(join(folder, 'journal.jsonl'))]).toEqual(['700', '600']);
 });

@@ -18,7 +18,7 @@ export class Journal {
   private readonly path: string;
 
   constructor(private readonly folder: string) {
-    mkdirSync(folder, {recursive: true});
+    mkdirSync(folder, {recursive: true, mode: 0o700});
     this.path = join(folder, 'journal.jsonl');
   }
 
@@ -44,6 +44,8 @@ export class Journal {
     for (const change of state) lines.push(`${JSON.stringify([change])}\n`);
     const text = Buffer.from(lines.join(''));
     const file = await open(`${this.path}.new`, 'w');
+    // It holds keys and password hashes.
+    await file.chmod(0o600);
     await file.writeFile(text);
     await file.sync();
     await rename(`${this.path}.new`, this.path);

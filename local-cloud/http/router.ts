@@ -34,8 +34,10 @@ export class HttpError extends Error {
 /** Finds the handler of an address; `{name}` in a pattern stands for one part of the path. */
 export class Router {
   private readonly routes: {method: string; pattern: RegExp; handler: Handler}[] = [];
+  private readonly services = new Set<string>();
 
   on(method: string, pattern: string, handler: Handler): void {
+    this.services.add(firstPart(pattern));
     const source = pattern
       .split(/(\{\w+\})/)
       .map(part => {
@@ -58,7 +60,14 @@ export class Router {
     }
     return null;
   }
+
+  /** Whether the address belongs to a service. What the service doesn't know is no page of the app. */
+  isOfService(path: string): boolean {
+    return this.services.has(firstPart(path));
+  }
 }
+
+const firstPart = (path: string): string => path.split('/')[1] ?? '';
 
 export function readJson(request: CloudRequest): unknown {
   if (request.body.length === 0) return {};

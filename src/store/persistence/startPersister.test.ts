@@ -69,7 +69,9 @@ async function start(
     });
     persister.subscribe(resolve);
   });
-  await jest.advanceTimersByTimeAsync(0);
+  // The asynchronous way takes a real turn of the event loop, and there are thousands of starts.
+  jest.advanceTimersByTime(0);
+  for (let step = 0; step < 5; step++) await Promise.resolve();
   return {store, errors, setAside};
 }
 

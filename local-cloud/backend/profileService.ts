@@ -1,4 +1,5 @@
 import {z} from 'zod';
+import type {UserProfile} from '@/backend/sdk/wire';
 import {isJsonObject, type Json, type JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
@@ -9,12 +10,12 @@ const record = z.record(z.string(), z.json());
 
 /** Operations that put what they are given into the profile under the same names. */
 const FIELDS = {
-  updateClickID: z.object({clickID: text}),
-  updateName: z.object({name: text}),
-  updatePhotoURL: z.object({photoURL: text}),
-  updateTargetLanguage: z.object({targetLanguage: text}),
-  updateNativeLanguageDB: z.object({nativeLanguage: text}),
-};
+  updateClickID: 'clickID',
+  updateName: 'name',
+  updatePhotoURL: 'photoURL',
+  updateTargetLanguage: 'targetLanguage',
+  updateNativeLanguageDB: 'nativeLanguage',
+} satisfies Record<string, keyof UserProfile>;
 
 const checklistUpdate = z.object({
   firstLesson: z.boolean().optional(),
@@ -28,32 +29,33 @@ const checklistUpdate = z.object({
 });
 
 export function serveProfile(service: Service, learners: Learners): void {
-  const change = (uid: string, fields: JsonObject) => learners.change(uid, 'profile', fields);
+  const change = (uid: string, fields: Partial<UserProfile>) =>
+    learners.change(uid, 'profile', fields);
 
-  for (const [operation, schema] of Object.entries(FIELDS)) {
-    service.post(operation, schema, ({uid, body}) => change(uid, body as JsonObject));
+  for (const [operation, field] of Object.entries(FIELDS)) {
+    service.post(operation, z.object({[field]: text}), ({uid, body}) =>
+      change(uid, body as Partial<UserProfile>),
+    );
   }
   service.post(
     'updateUsedLanguagesIds',
     z.object({uniqueUsedLanguagesIds: z.array(text)}),
     ({uid, body}) => {
-      const known = (learners.document(uid).profile.usedLanguagesIds ?? []) as string[];
+      const known = learners.document(uid).profile.usedLanguagesIds ?? [];
       change(uid, {usedLanguagesIds: [...new Set([...known, ...body.uniqueUsedLanguagesIds])]});
     },
   );
   service.post('updateUserInfo', z.object({userInfo: record}), ({uid, body}) => {
-    const userInfo = merge(learners.document(uid).profile.userInfo, body.userInfo as JsonObject);
-    change(uid, {userInfo});
+    const known = learners.document(uid).profile.userInfo as Json | undefined;
+    change(uid, {userInfo: merge(known, body.userInfo as JsonObject)});
   });
-  for (const [operation, field] of [
-    ['updateOrlunePromoShownAt', 'orlunePromoShownAt'],
-    ['updateRatingModalShownAt', 'ratingModalShownAt'],
-  ] as const) {
-    service.post(operation, z.object({}), ({uid}) => change(uid, {[field]: Date.now()}));
-  }
-  service.patch('users/me', z.object({intent: record}), ({uid, body}) =>
-    change(uid, {intent: body.intent as JsonObject}),
+  service.post('updateOrlunePromoShownAt', z.object({}), ({uid}) =>
+    change(uid, {orlunePromoShownAt: Date.now()}),
   );
+  service.post('updateRatingModalShownAt', z.object({}), ({uid}) =>
+    change(uid, {ratingModalShownAt: Date.now()}),
+  );
+  service.patch('users/me', z.object({intent: record}), ({uid, body}) => change(uid, body));
 
   service.post('getUserData', z.object({}), ({uid}) => learners.document(uid));
 

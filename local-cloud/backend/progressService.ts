@@ -1,5 +1,6 @@
 import {createHash} from 'node:crypto';
 import {z} from 'zod';
+import type {LanguageProgress} from '@/backend/sdk/wire';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import type {Accounts} from '../accounts/accounts';
 import type {CourseContent} from '../content/courseContent';
@@ -10,7 +11,6 @@ import {
   addCrowns,
   addToWeek,
   addTutorLessons,
-  type LanguageProgress,
   readLanguageProgress,
   startWeek,
   toStored,
@@ -151,10 +151,14 @@ export function serveProgress(
     read(uid, body.targetLanguage),
   );
   // The newer form also says which units stand for one another; here every unit stands for itself.
-  service.get('getUserLanguageProgress', language, ({uid, body}) => ({
-    ...read(uid, body.targetLanguage),
-    equivalentUnitGroups: [],
-  }));
+  service.get(
+    'getUserLanguageProgress',
+    language,
+    ({uid, body}): LanguageProgress => ({
+      ...read(uid, body.targetLanguage),
+      equivalentUnitGroups: [],
+    }),
+  );
 
   service.post(
     'updateWeekNumber',

@@ -1,5 +1,5 @@
 import {z} from 'zod';
-import type {JsonObject} from '../data/documents';
+import type {UserSettings} from '@/backend/sdk/wire';
 import type {Learners} from '../learners/learners';
 import type {Service} from './service';
 
@@ -9,18 +9,18 @@ const SWITCHES = {
   updateIsSoundAutoPlayOn: 'isSoundAutoPlayOn',
   updateIsTranscriptEnabled: 'isTranscriptEnabled',
   updateIsWeeklyProgressOn: 'isWeeklyProgressOn',
-};
+} satisfies Record<string, keyof UserSettings>;
 
 const reminders = z.object({
   reminderGoal: z.json().optional(),
   reminderTime: z.object({hour: z.number(), minute: z.number()}).optional(),
-  weekDays: z.array(z.looseObject({day: z.json(), isSelected: z.boolean()})).optional(),
+  weekDays: z.array(z.looseObject({day: z.string(), isSelected: z.boolean()})).optional(),
 });
 
 export function serveSettings(service: Service, learners: Learners): void {
   for (const [operation, field] of Object.entries(SWITCHES)) {
     service.post(operation, z.object({[field]: z.boolean()}), ({uid, body}) =>
-      learners.change(uid, 'settings', body as JsonObject),
+      learners.change(uid, 'settings', body as Partial<UserSettings>),
     );
   }
   service.post('updateVoiceSpeed', z.object({voiceSpeed: z.number()}), ({uid, body}) =>
@@ -32,6 +32,6 @@ export function serveSettings(service: Service, learners: Learners): void {
     ({uid, body}) => learners.change(uid, 'settings', {marketingEmail: body}),
   );
   service.post('updateReminders', z.object({reminders}), ({uid, body}) =>
-    learners.change(uid, 'reminders', body.reminders as JsonObject),
+    learners.change(uid, 'reminders', body.reminders),
   );
 }

@@ -1,17 +1,12 @@
 import {z} from 'zod';
+import type {Streaks, UserProfile} from '@/backend/sdk/wire';
 import {toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {getMilestoneReward, type StreakMilestoneReward} from '@/motivation/streak/streakMilestones';
 import type {JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {fromOlderStreak} from '../learners/olderStreak';
 import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
-import {
-  bringUpToDate,
-  NO_STREAK,
-  readStreaks,
-  recordDay,
-  type Streaks,
-} from '../learners/streakRules';
+import {bringUpToDate, NO_STREAK, readStreaks, recordDay} from '../learners/streakRules';
 import type {Service} from './service';
 
 const MINUTE_MS = 60_000;
@@ -42,18 +37,19 @@ export function serveStreak(
   learners: Learners,
   maximumSavers: () => number,
 ): void {
-  const change = (uid: string, fields: JsonObject) => learners.change(uid, 'profile', fields);
+  const change = (uid: string, fields: Partial<UserProfile>) =>
+    learners.change(uid, 'profile', fields);
   const profileOf = (uid: string) => learners.document(uid).profile;
 
   /** Who learned before this service existed starts with the days that their devices counted. */
   function streaksOf(uid: string): Streaks {
     const profile = profileOf(uid);
-    const stored = profile.streaks as Partial<Streaks> | undefined;
+    const stored = profile.streaks;
     return stored ? readStreaks(stored) : (fromOlderStreak(profile) ?? NO_STREAK);
   }
 
   function save(uid: string, streaks: Streaks): void {
-    change(uid, {streaks: streaks as unknown as JsonObject});
+    change(uid, {streaks});
   }
 
   service.post(
@@ -118,7 +114,7 @@ export function serveStreak(
   });
 
   service.post('batchUpdateStreakData', z.object({streakData}), ({uid, body}) =>
-    change(uid, body.streakData as JsonObject),
+    change(uid, body.streakData),
   );
   service.post(
     'updateAchievements',

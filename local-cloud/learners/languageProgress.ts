@@ -1,23 +1,9 @@
+import type {Crowns, LanguageProgress} from '@/backend/sdk/wire';
 import {getCurrentWeekNumber} from '@/lib/dates';
 import {OFF_PATH_LESSON_CODES} from '@/lib/gameTypes';
 import type {Json, JsonObject} from '../data/documents';
 
 const WEEKS = 53;
-
-export type Crowns = {[unit: string]: {[lesson: string]: number}};
-
-/** A learner's progress in one target language, as the app reads it. */
-export interface LanguageProgress {
-  goal: {weekNumber?: number; weeklyGraphData: number[]};
-  bananas: number;
-  coins: number;
-  lastCompletedLesson?: {unit: number; lesson: number};
-  progress: Crowns;
-  progressChatbot: {[id: string]: true};
-  progressAITutor?: {[lesson: string]: {completed: true; completedAt: number; crown: number}};
-  uniqueProgress?: {[nativeLanguage: string]: Crowns};
-  isExtraContentAvailable?: boolean;
-}
 
 export function readLanguageProgress(stored: JsonObject): LanguageProgress {
   const progress = stored as unknown as Partial<LanguageProgress>;

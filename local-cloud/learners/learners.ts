@@ -1,8 +1,14 @@
 import {randomUUID} from 'node:crypto';
+import type {ReminderSchedule, UserProfile, UserSettings} from '@/backend/sdk/wire';
 import type {Account, Accounts} from '../accounts/accounts';
 import type {Documents, JsonObject} from '../data/documents';
 
-type DocumentPart = 'profile' | 'settings' | 'reminders';
+/** The three parts of the learner's document. */
+interface Parts {
+  profile: Partial<UserProfile>;
+  settings: Partial<UserSettings>;
+  reminders: Partial<ReminderSchedule>;
+}
 
 /** Each learner's documents, all under `users/<uid>`. */
 export class Learners {
@@ -17,18 +23,14 @@ export class Learners {
     });
   }
 
-  document(uid: string): Record<DocumentPart, JsonObject> {
-    const parts = this.read(uid);
-    return {
-      profile: (parts.profile ?? {}) as JsonObject,
-      settings: (parts.settings ?? {}) as JsonObject,
-      reminders: (parts.reminders ?? {}) as JsonObject,
-    };
+  document(uid: string): Parts {
+    const {profile = {}, settings = {}, reminders = {}} = this.read(uid) as Partial<Parts>;
+    return {profile, settings, reminders};
   }
 
-  change(uid: string, part: DocumentPart, fields: JsonObject): void {
+  change<Part extends keyof Parts>(uid: string, part: Part, fields: Parts[Part]): void {
     const document = this.document(uid);
-    this.write(uid, {...document, [part]: {...document[part], ...fields}});
+    this.write(uid, {...document, [part]: {...document[part], ...fields}} as unknown as JsonObject);
   }
 
   /** A record of the learner that no device listens to, or one of a language or language pair. */
@@ -45,7 +47,10 @@ export class Learners {
    * until the device sends it.
    */
   private welcome({uid, displayName}: Account): void {
-    const profile: JsonObject = {uuid: randomUUID(), name: displayName ?? '', usedLanguagesIds: []};
-    this.write(uid, {profile, settings: {}, reminders: {}});
+    this.change(uid, 'profile', {
+      uuid: randomUUID(),
+      name: displayName ?? '',
+      usedLanguagesIds: [],
+    });
   }
 }

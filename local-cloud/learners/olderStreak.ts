@@ -1,19 +1,9 @@
+import type {Streaks, UserProfile} from '@/backend/sdk/wire';
 import {addDaysToDateKey, type DateKey} from '@/lib/dateKeys';
-import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
-import type {JsonObject} from '../data/documents';
-import type {Streaks} from './streakRules';
+import {DEFAULT_STREAK_SAVER} from '@/lib/streakSaver';
 
-/** What devices counted by themselves: their days may be fewer than the streak that they show. */
-interface OlderStreak {
-  currentStreak?: number;
-  longestStreak?: number;
-  dateLastPlayed?: number;
-  streakRecords?: DateKey[];
-  streakSaver?: StreakSaver;
-}
-
-export function fromOlderStreak(profile: JsonObject): Streaks | null {
-  const older = profile as OlderStreak;
+/** From what devices counted by themselves: their days may be fewer than the streak that they show. */
+export function fromOlderStreak(older: Partial<UserProfile>): Streaks | null {
   const {currentStreak = 0, dateLastPlayed = 0, streakRecords = []} = older;
   if (currentStreak === 0 && streakRecords.length === 0) return null;
   const lastDay = [...streakRecords].sort().at(-1) ?? dayOf(dateLastPlayed);

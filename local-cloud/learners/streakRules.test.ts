@@ -1,4 +1,5 @@
-import {bringUpToDate, NO_STREAK, recordDay, type Streaks} from './streakRules';
+import type {Streaks} from '@/backend/sdk/wire';
+import {bringUpToDate, NO_STREAK, recordDay} from './streakRules';
 
 const learn = (streaks: Streaks, ...days: string[]) =>
   days.reduce(

@@ -1,3 +1,4 @@
+import type {Streaks} from '@/backend/sdk/wire';
 import {
   addDaysToDateKey,
   type DateKey,
@@ -9,17 +10,6 @@ import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak
 
 /** Where each day begins first. */
 const EARLIEST_TIMEZONE = 'Pacific/Kiritimati';
-
-/** A learner's streak as the backend keeps it; the app reads it as `streaks` of the profile. */
-export interface Streaks {
-  currentStreak: number;
-  longestStreak: number;
-  /** Seconds since 1970. */
-  dateLastPlayed: number;
-  streakRecords: DateKey[];
-  streakSaver: StreakSaver;
-  activeBpBurst?: {multiplier: number; expiresAtUtc: number};
-}
 
 export const NO_STREAK: Streaks = {
   currentStreak: 0,

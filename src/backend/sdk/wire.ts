@@ -1,7 +1,13 @@
+import type {StreakSaver} from '@/lib/streakSaver';
+
 /**
  * What travels between the app and its backend services. Both sides import these names, so this
- * module imports nothing of the app.
+ * module imports nothing of the app but types of `lib/`. A field that is renamed here is an error
+ * wherever either side writes or reads it.
  */
+
+/** A document as it arrives: its fields are known by name, and what they hold is still to be checked. */
+export type Received<Document> = {[Field in keyof Document]?: unknown};
 
 export const SERVICE_NAMES = {
   CURRICULUM: 'curriculum-service',
@@ -73,10 +79,45 @@ export type ReminderSchedule = {
 
 // Profile
 
+/** The `profile` of the learner's document. */
+export type UserProfile = {
+  achievements: Achievement[];
+  clickID: string;
+  currentStreak: number;
+  /** Seconds since 1970. */
+  dateLastPlayed: number;
+  intent: UserIntent;
+  longestStreak: number;
+  name: string;
+  nativeLanguage: string;
+  orlunePromoShownAt: number;
+  photoURL: string;
+  ratingModalShownAt: number;
+  streakChallenge: Record<string, unknown>;
+  streakRecords: string[];
+  streakSaver: StreakSaver;
+  /** What the streak service keeps. It wins over the fields that devices count by themselves. */
+  streaks: Streaks;
+  targetLanguage: string;
+  usedLanguagesIds: string[];
+  userInfo: Record<string, unknown>;
+  uuid: string;
+};
+
+export type UserSettings = {
+  isEffectEnabled: boolean;
+  isReminderOn: boolean;
+  isSoundAutoPlayOn: boolean;
+  isTranscriptEnabled: boolean;
+  isWeeklyProgressOn: boolean;
+  marketingEmail: {enabled: boolean; source: MarketingEmailSource};
+  voiceSpeed: number;
+};
+
 export type UserDocument = {
-  profile?: Record<string, unknown>;
-  settings?: Record<string, unknown>;
-  reminders?: Record<string, unknown>;
+  profile?: Received<UserProfile>;
+  settings?: Received<UserSettings>;
+  reminders?: Received<ReminderSchedule>;
 };
 
 export type UserIntent = {
@@ -108,6 +149,23 @@ export type OnboardingChecklistUpdate = Partial<OnboardingChecklistSteps> & {
 
 // Progress
 
+/** By unit and lesson. */
+export type Crowns = {[unit: string]: {[lesson: string]: number}};
+
+/** A learner's progress in one target language. */
+export type LanguageProgress = {
+  goal: {weekNumber?: number; weeklyGraphData: number[]};
+  bananas: number;
+  coins: number;
+  lastCompletedLesson?: {unit: number; lesson: number};
+  progress: Crowns;
+  progressChatbot: {[id: string]: true};
+  progressAITutor?: {[lesson: string]: {completed: true; completedAt: number; crown: number}};
+  uniqueProgress?: {[nativeLanguage: string]: Crowns};
+  /** Units whose lessons count as the same. */
+  equivalentUnitGroups?: {unitIds: (string | number)[]}[];
+};
+
 export type ProgressData = {
   bananaPoints: {addedPoints: number; currentPoints: number};
   coins: {addedCoins: number; currentCoins: number};
@@ -122,7 +180,7 @@ export type ProgressData = {
   };
   chatbotId?: number;
   onboardingChecklist?: {firstLesson?: true; addLearn8WordCount?: true};
-  progressAITutor?: Record<string, {completed: true; completedAt: number; crown: number}>;
+  progressAITutor?: LanguageProgress['progressAITutor'];
   /** Tells apart two activities that earned the same. */
   finishedAtUtc?: number;
 };
@@ -152,6 +210,16 @@ export type WeakVocabQuery = {
 // Streaks and achievements
 
 export type Achievement = {name: string; earned: boolean};
+
+export type Streaks = {
+  currentStreak: number;
+  longestStreak: number;
+  /** Seconds since 1970. */
+  dateLastPlayed: number;
+  streakRecords: string[];
+  streakSaver: StreakSaver;
+  activeBpBurst?: {multiplier: number; expiresAtUtc: number};
+};
 
 export type StreakData = {
   currentStreak: number;

@@ -1,52 +1,55 @@
 import {z} from 'zod';
+import type {Crowns, LanguageProgress} from '@/backend/sdk/wire';
 import {getCurrentWeekNumber} from '@/lib/dates';
-import type {UnitCrowns} from '@/store/slices/profileProgress';
+import {field} from './documentField';
+
+const NO_POINTS = [0, 0, 0, 0, 0, 0, 0];
 
 /** Kept as they come, for one odd value must not cost a learner the others; only texts become numbers. */
-const unitCrowns = z
+const crowns = z
   .record(
     z.string(),
     z.record(
       z.string(),
-      z.unknown().transform(crowns => (typeof crowns === 'string' ? Number(crowns) : crowns)),
+      z.unknown().transform(count => (typeof count === 'string' ? Number(count) : count)),
     ),
   )
-  .transform(crowns => crowns as UnitCrowns)
-  .catch({});
-const dayTotals = z
-  .union([z.array(z.number()), z.record(z.string(), z.number()).transform(Object.values)])
-  .catch([0, 0, 0, 0, 0, 0, 0]);
+  .transform(units => units as Crowns);
+const dayTotals = z.union([
+  z.array(z.number()),
+  z.record(z.string(), z.number()).transform(Object.values<number>),
+]);
+const tutorLesson = z
+  .object({
+    completed: z.unknown().optional().transform(Boolean),
+    completedAt: z.number().catch(0),
+    crown: z.number().catch(0),
+  })
+  .catch({completed: false, completedAt: 0, crown: 0});
 
 const schema = z.object({
-  goal: z
-    .object({
-      weekNumber: z.number().catch(() => getCurrentWeekNumber()),
-      weeklyGraphData: dayTotals,
-    })
-    .catch(() => ({weekNumber: getCurrentWeekNumber(), weeklyGraphData: [0, 0, 0, 0, 0, 0, 0]})),
-  bananas: z.number().catch(0),
-  coins: z.number().catch(0),
-  lastCompletedLesson: z.object({unit: z.number(), lesson: z.number()}).optional().catch(undefined),
-  progress: unitCrowns,
-  progressChatbot: z.record(z.string(), z.unknown()).catch({}),
-  progressAITutor: z
-    .record(
-      z.string(),
-      z
-        .object({
-          completed: z.unknown().optional().transform(Boolean),
-          completedAt: z.number().catch(0),
-          crown: z.number().catch(0),
-        })
-        .catch({completed: false, completedAt: 0, crown: 0}),
-    )
-    .optional()
-    .catch(undefined),
-  uniqueProgress: z.record(z.string(), unitCrowns).catch({}),
-  equivalentUnitGroups: z
-    .array(z.looseObject({unitIds: z.array(z.union([z.string(), z.number()]))}))
-    .catch([]),
-});
+  goal: field(
+    z.object({
+      weekNumber: field(z.number(), getCurrentWeekNumber),
+      weeklyGraphData: field(dayTotals, () => NO_POINTS),
+    }),
+    () => ({weekNumber: getCurrentWeekNumber(), weeklyGraphData: NO_POINTS}),
+  ),
+  bananas: field(z.number(), () => 0),
+  coins: field(z.number(), () => 0),
+  lastCompletedLesson: field(
+    z.object({unit: z.number(), lesson: z.number()}).nullable(),
+    () => null,
+  ),
+  progress: field(crowns, () => ({})),
+  progressChatbot: field(z.record(z.string(), z.unknown()), () => ({})),
+  progressAITutor: z.record(z.string(), tutorLesson).optional().catch(undefined),
+  uniqueProgress: field(z.record(z.string(), crowns), () => ({})),
+  equivalentUnitGroups: field(
+    z.array(z.looseObject({unitIds: z.array(z.union([z.string(), z.number()]))})),
+    () => [],
+  ),
+} satisfies Record<keyof LanguageProgress, z.ZodType>);
 
 export type LanguageDocument = z.infer<typeof schema>;
 

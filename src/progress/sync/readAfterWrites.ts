@@ -67,11 +67,11 @@ export function withoutWaitingFields(
   {profile, settings, ...others}: UserDocument,
 ): UserDocument {
   const waiting = waitingMethods(client);
-  const leaveOut = (part: UserDocument['profile']) =>
+  const leaveOut = <Part>(part: Part) =>
     isPlainRecord(part)
-      ? Object.fromEntries(
+      ? (Object.fromEntries(
           Object.entries(part).filter(([field]) => !waiting.includes(writeOf(field))),
-        )
+        ) as Part)
       : part;
   return {...others, profile: leaveOut(profile), settings: leaveOut(settings)};
 }

@@ -83,6 +83,24 @@ describe('progress in one language', () => {
     expect(store.getState().profile.bananas).toBe(310);
   });
 
+  test('a field that nobody can read leaves what the device has, an absent one means none', async () => {
+    const store = createStore({profile: {bananas: 50, coins: 5}});
+    mockBackend.progress.getUserLanguageProgress.mockResolvedValue({
+      bananas: '300',
+      progress: [3],
+      goal: {weekNumber: 20, weeklyGraphData: 'x'},
+      lastCompletedLesson: {unit: 2, lesson: 7},
+    });
+    await store.dispatch(syncUserLanguageProgress('th', null));
+    const {profile, profileProgress, userPreference} = store.getState();
+    expect(profile).toMatchObject({bananas: 50, coins: 0});
+    expect(userPreference.weekNumber).toBe(20);
+    expect(profileProgress).toMatchObject({
+      unitCrowns: {1: {1: 3}},
+      lastCompletedLesson: {unit: 2, lesson: 7},
+    });
+  });
+
   test.each([
     ['language', targetLanguageUpdated('es')],
     ['learner', loginUserSuccess(signedIn('u2').currentUser)],

@@ -79,12 +79,14 @@ export const syncUserLanguageProgress =
     dispatch(uiActions.setSyncedProgressKey(getProgressSyncKey(uid, language)));
   };
 
+/** A field that came in a form that nobody can read leaves what the device has. */
 const takeProgress =
   (language: string, document: LanguageDocument, start: RootState, isFull: boolean): AppThunk =>
   (dispatch, getState) => {
-    const {goal, progress, lastCompletedLesson, progressAITutor} = document;
-    if (selectUniqueCourseEligibility(start)) {
-      const courseCrowns = document.uniqueProgress[start.auth.nativeLanguage] ?? {};
+    const {bananas, coins, goal, lastCompletedLesson, progress, progressAITutor} = document;
+    const {equivalentUnitGroups, progressChatbot, uniqueProgress} = document;
+    if (uniqueProgress && selectUniqueCourseEligibility(start)) {
+      const courseCrowns = uniqueProgress[start.auth.nativeLanguage] ?? {};
       dispatch(fetchCourseCrowns(courseCrowns));
       dispatch(
         shapeCourseCrowns({
@@ -94,18 +96,18 @@ const takeProgress =
         }),
       );
     }
-    dispatch(userPreferenceActions.setWeekNumber(goal.weekNumber));
-    dispatch(userPreferenceActions.setWeeklyGraph(goal.weeklyGraphData));
-    dispatch(fetchChatbotProgress(Object.keys(document.progressChatbot).map(Number)));
-    dispatch(fetchUnitCrowns(progress, isFull));
-    if (isFull || lastCompletedLesson) {
-      dispatch(setLastCompletedLesson(lastCompletedLesson ?? null));
+    if (goal?.weekNumber) dispatch(userPreferenceActions.setWeekNumber(goal.weekNumber));
+    if (goal?.weeklyGraphData) dispatch(userPreferenceActions.setWeeklyGraph(goal.weeklyGraphData));
+    if (progressChatbot) dispatch(fetchChatbotProgress(Object.keys(progressChatbot).map(Number)));
+    if (progress) dispatch(fetchUnitCrowns(progress, isFull));
+    if (lastCompletedLesson || (isFull && lastCompletedLesson === null)) {
+      dispatch(setLastCompletedLesson(lastCompletedLesson));
     }
-    if (isFull) dispatch(setEquivalentUnitGroups(document.equivalentUnitGroups));
+    if (isFull && equivalentUnitGroups) dispatch(setEquivalentUnitGroups(equivalentUnitGroups));
     dispatch(shapedAllLearntData());
     // A pushed part adds to the crowns that are stored.
     dispatch(updateUnitProgress(getState().profileProgress.unitCrowns));
-    dispatch(updateTargetLanguageStats({bananas: document.bananas, coins: document.coins}));
+    dispatch(updateTargetLanguageStats({bananas, coins}));
     if (progressAITutor) {
       dispatch(
         Object.keys(progressAITutor).length > 0

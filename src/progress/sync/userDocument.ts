@@ -1,10 +1,20 @@
 import {z} from 'zod';
-import type {UserDocument} from '@/backend/sdk/wire';
+import type {
+  ReminderSchedule,
+  Streaks,
+  UserDocument,
+  UserProfile,
+  UserSettings,
+} from '@/backend/sdk/wire';
 import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import {createDefaultAchievements} from '@/store/slices/achievements';
 import {completeStreakSaver} from '@/store/slices/streakSaver';
+import {field} from './documentField';
 
-// A field of the wrong type counts as absent: one odd value must not keep the rest from the learner.
+// One odd value must not keep the rest from the learner.
+
+/** Knows the names of a document's fields, so that a renamed one is an error here. */
+type Fields<Document> = {[Field in keyof Document]: z.ZodType};
 
 const text = z.string().optional().catch(undefined);
 const flag = z.boolean().optional().catch(undefined);
@@ -25,14 +35,14 @@ const streakSaver = z
 const profile = z
   .object({
     achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).catch([]),
-    currentStreak: z.number().catch(0),
+    currentStreak: field(z.number(), () => 0),
     dateLastPlayed: number,
-    longestStreak: z.number().catch(0),
+    longestStreak: field(z.number(), () => 0),
     name: text,
     orlunePromoShownAt: z.unknown().optional(),
     photoURL: text,
     ratingModalShownAt: z.unknown().optional(),
-    streakRecords: z.array(z.string()).catch([]),
+    streakRecords: field(z.array(z.string()), () => []),
     streakSaver,
     streaks: z
       .looseObject({
@@ -45,14 +55,14 @@ const profile = z
           .object({multiplier: z.number(), expiresAtUtc: z.number()})
           .optional()
           .catch(undefined),
-      })
+      } satisfies Fields<Streaks>)
       .optional()
       .catch(undefined),
     targetLanguage: text,
     usedLanguagesIds: z.array(z.string()).catch([]),
     userInfo: record,
-    uuid: z.string().catch(''),
-  })
+    uuid: field(z.string(), () => ''),
+  } satisfies Fields<Partial<UserProfile>>)
   .optional()
   .catch(undefined);
 
@@ -67,7 +77,7 @@ const schema = z.object({
       isWeeklyProgressOn: flag,
       marketingEmail: z.object({enabled: z.boolean()}).optional().catch(undefined),
       voiceSpeed: number,
-    })
+    } satisfies Fields<UserSettings>)
     .catch({}),
   reminders: z
     .object({
@@ -78,7 +88,7 @@ const schema = z.object({
         .length(7)
         .optional()
         .catch(undefined),
-    })
+    } satisfies Fields<ReminderSchedule>)
     .optional()
     .catch(undefined),
 });

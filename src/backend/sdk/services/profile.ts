@@ -4,30 +4,35 @@ import {
   SERVICE_NAMES,
   type UserDocument,
   type UserIntent,
+  type UserProfile,
 } from '../wire';
 import {BaseService} from './base';
 
 export class ProfileService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROFILE;
 
+  private set(method: string, fields: Partial<UserProfile>) {
+    return this.write(method, fields);
+  }
+
   updateClickID(clickID: string) {
-    return this.write('updateClickID', {clickID});
+    return this.set('updateClickID', {clickID});
   }
 
   updateName(name: string) {
-    return this.write('updateName', {name});
+    return this.set('updateName', {name});
   }
 
   updatePhotoURL(photoURL: string) {
-    return this.write('updatePhotoURL', {photoURL});
+    return this.set('updatePhotoURL', {photoURL});
   }
 
   updateTargetLanguage(targetLanguage: string) {
-    return this.write('updateTargetLanguage', {targetLanguage});
+    return this.set('updateTargetLanguage', {targetLanguage});
   }
 
   updateNativeLanguageDB(nativeLanguage: string) {
-    return this.write('updateNativeLanguageDB', {nativeLanguage});
+    return this.set('updateNativeLanguageDB', {nativeLanguage});
   }
 
   updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[]) {

@@ -1,7 +1,9 @@
 import {
+  type LanguageProgress,
   type LessonSignals,
   type ProgressBatch,
   type ProgressData,
+  type Received,
   SERVICE_NAMES,
   type WeakVocabQuery,
 } from '../wire';
@@ -37,8 +39,8 @@ export class ProgressService extends BaseService {
   getUserLanguageProgress(targetLanguage: string, version?: 'v1' | 'v2') {
     const method = 'getUserLanguageProgress';
     return version === 'v2'
-      ? this.get<Record<string, unknown>>(method, {targetLanguage}, version)
-      : this.read<Record<string, unknown>>(method, {targetLanguage});
+      ? this.get<Received<LanguageProgress>>(method, {targetLanguage}, version)
+      : this.read<Received<LanguageProgress>>(method, {targetLanguage});
   }
 
   getWeakVocab<Item = unknown>(

@@ -1,27 +1,36 @@
-import {type MarketingEmailSource, type ReminderSchedule, SERVICE_NAMES} from '../wire';
+import {
+  type MarketingEmailSource,
+  type ReminderSchedule,
+  SERVICE_NAMES,
+  type UserSettings,
+} from '../wire';
 import {BaseService} from './base';
 
 export class SettingsService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.SETTINGS;
 
+  private set(method: string, fields: Partial<UserSettings>) {
+    return this.write(method, fields);
+  }
+
   updateIsEffectEnabled(isEffectEnabled: boolean) {
-    return this.write('updateIsEffectEnabled', {isEffectEnabled});
+    return this.set('updateIsEffectEnabled', {isEffectEnabled});
   }
 
   updateIsReminderOn(isReminderOn: boolean) {
-    return this.write('updateIsReminderOn', {isReminderOn});
+    return this.set('updateIsReminderOn', {isReminderOn});
   }
 
   updateIsSoundAutoPlayOn(isSoundAutoPlayOn: boolean) {
-    return this.write('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn});
+    return this.set('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn});
   }
 
   updateIsTranscriptEnabled(isTranscriptEnabled: boolean) {
-    return this.write('updateIsTranscriptEnabled', {isTranscriptEnabled});
+    return this.set('updateIsTranscriptEnabled', {isTranscriptEnabled});
   }
 
   updateIsWeeklyProgressOn(isWeeklyProgressOn: boolean) {
-    return this.write('updateIsWeeklyProgressOn', {isWeeklyProgressOn});
+    return this.set('updateIsWeeklyProgressOn', {isWeeklyProgressOn});
   }
 
   updateMarketingEmail(enabled: boolean, source: MarketingEmailSource) {
@@ -33,6 +42,6 @@ export class SettingsService extends BaseService {
   }
 
   updateVoiceSpeed(voiceSpeed: number) {
-    return this.write('updateVoiceSpeed', {voiceSpeed});
+    return this.set('updateVoiceSpeed', {voiceSpeed});
   }
 }

@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native';
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
@@ -37,7 +36,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
   useHardwareBackHandler(() => {
     navigation.goBack();
     dispatch(clearError());
-  }, useIsFocused());
+  });
 
   if (!isEmailForm) {
     return (

@@ -1,4 +1,4 @@
-import {useIsFocused, useNavigation} from '@react-navigation/native';
+import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
@@ -69,5 +69,5 @@ function useBackToHome() {
   useHardwareBackHandler(() => {
     navigation.navigate('home', undefined, {pop: true});
     dispatch(uiActions.setIsAfterLesson(false));
-  }, useIsFocused());
+  });
 }

@@ -1,7 +1,7 @@
-import {useEffect, useEffectEvent} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {use, useEffect, useEffectEvent} from 'react';
 import {addBackListener} from '@/platform/app/backButton';
 import type {BackSubscription} from '@/platform/app/backListener';
-import {useIsInFront} from '../navigation/useIsInFront';
 
 /** Answers whether it handled the back press. */
 type BackDismissHandler = () => boolean;
@@ -26,23 +26,29 @@ export function registerSheetBackDismiss(dismiss: BackDismissHandler): () => voi
 }
 
 /**
- * For screens that must not be left with the back button: every press ends here. An open sheet
- * closes first; otherwise `onBack` runs. Remove the subscription when the screen goes away.
+ * For screens that must not be left with the back button: every press ends here while the screen is in
+ * front. An open sheet closes first; otherwise `onBack` runs. Remove the subscription when the screen
+ * goes away.
  */
-export function disableAndroidHardwareBackPress(onBack?: () => void): BackSubscription {
+export function disableAndroidHardwareBackPress(
+  onBack?: () => void,
+  isInFront = () => true,
+): BackSubscription {
   return addBackListener(() => {
+    if (!isInFront()) return false;
     if (!dismissTopSheet()) onBack?.();
     return true;
   });
 }
 
-/** The same while `isActive` and the component's screen is in front. */
+/** The same for as long as the component is there and `isActive`. */
 export function useHardwareBackHandler(onBack?: () => void, isActive = true): void {
+  const navigation = use(NavigationContext);
   const handle = useEffectEvent(() => onBack?.());
-  const isAsked = useIsInFront() && isActive;
+  const isInFront = useEffectEvent(() => navigation?.isFocused() ?? true);
   useEffect(() => {
-    if (!isAsked) return;
-    const subscription = disableAndroidHardwareBackPress(handle);
+    if (!isActive) return;
+    const subscription = disableAndroidHardwareBackPress(handle, isInFront);
     return () => subscription.remove();
-  }, [isAsked]);
+  }, [isActive]);
 }

@@ -153,7 +153,7 @@ export function CardLearnContent({
       </PressableBase>
       <CopyTextPopOver
         {...popOverProps}
-        text={typeof transcript === 'string' ? `${mainText}\n${transcript}` : mainText}
+        text={transcript ? `${mainText}\n${transcript}` : mainText}
       />
     </>
   );

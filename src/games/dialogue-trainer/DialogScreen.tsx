@@ -11,6 +11,7 @@ import {
 } from '@/content/dialogue-trainer/selectors';
 import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
+import {namedImages} from '@/images/namedImages';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DialogTabBarScreen, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -32,6 +33,7 @@ const SHORT_LIST = 6;
 export function DialogScreen() {
   const text = useText();
   const {common, neutralsLight} = useTheme().colors;
+  const navigation = useNavigation();
   const titles = useAppSelector(selectChatbotUnitLabels);
   const isIncomplete = useAppSelector(state =>
     selectIncompleteLanguages(state).includes(selectTargetLanguage(state)),
@@ -47,7 +49,8 @@ export function DialogScreen() {
         testID="DialogScreen.NavigationBar"
         title={text('overview_txt_dialog')}
         backgroundColor={common[50]}
-        isHideBackButton
+        leftIcon={namedImages.ICON_BACK}
+        onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
         isTitleCentered
       />

@@ -1,14 +1,7 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {
-  goOffline,
-  goOnline,
-  leaveFirstResult,
-  readCultureNote,
-  signInWithProfile,
-  startAsLearner,
-} from './learner';
-import {listenIn, playLesson} from './lessonPlayer';
+import {goOffline, goOnline, leaveFirstResult, readCultureNote, startAsLearner} from './learner';
+import {openLesson, playLesson} from './lessonPlayer';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -19,11 +12,7 @@ test('what a first lesson earns without network is on the path, and then in the 
   page,
   request,
 }) => {
-  await listenIn(page);
-  // The welcome leads into the lesson.
-  await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en'});
-  await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});
-
+  await openLesson(page, {unit: '01', lesson: '01'});
   await goOffline(page);
   await playLesson(page, '01');
 

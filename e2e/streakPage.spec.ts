@@ -21,13 +21,13 @@ test('a link opens the streak without a network: its days by the local date, and
     streakSaver: {appliedDates: ['2026-03-07'], earnedStreakSaver: 0, realConsecutiveDays: 9},
   };
   await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en', streaks});
-  await expect(page.getByTestId('GameContainer')).toBeVisible();
+  await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('2');
   await goOffline(page);
   await page.evaluate(() =>
     vantuDevice.openLink('vantu://open?screen=learn_screen&sub_screen=streak&status=active'),
   );
 
-  await expect(page.getByTestId('ItemWidgetStreak')).toContainText("You've learned today");
+  await expect(page.getByTestId('ItemWidgetStreak')).toContainText('done your lesson for today');
   await page.getByTestId('CalendarButtonSmall.2026-03-07').click();
   await expect(page.getByTestId('StreakCalendar.Note')).toContainText('protected your streak');
   await page.keyboard.press('Escape');

@@ -1,11 +1,12 @@
 import {useState} from 'react';
-import {Modal, ScrollView, View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {CHINA_PRIVACY_POLICY_URL, CHINA_TERM_OF_USE_URL} from '@/platform/addresses';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getIsShowChinaTouModal, updateIsShowChinaTouModal} from '@/store/slices/localSettings';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {ModalBase} from '@/ui/sheets/ModalBase';
 import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -49,10 +50,11 @@ export function ChinaModal({
   );
 
   return (
-    <Modal
-      visible={isConsentPending && currentChinaTouModal !== CLOSED}
-      animationType="slide"
-      onRequestClose={decline}
+    <ModalBase
+      isOpen={isConsentPending && currentChinaTouModal !== CLOSED}
+      transparent={false}
+      animationPreset="slide"
+      onClose={decline}
     >
       <VUSafeContainerView testID="ChinaModal">
         <VUPlainText customStyle={[BOLD, {textAlign: 'center', paddingVertical: spacing.md}]}>
@@ -97,6 +99,6 @@ export function ChinaModal({
           onCloseButtonPress={() => setDisplayingURL('')}
         />
       </VUSafeContainerView>
-    </Modal>
+    </ModalBase>
   );
 }

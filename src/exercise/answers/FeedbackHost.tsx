@@ -1,36 +1,7 @@
-import {
-  createContext,
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useState,
-  useSyncExternalStore,
-} from 'react';
-
-type Place = {
-  show(content: ReactNode): void;
-  read(): ReactNode;
-  subscribe(onChange: () => void): () => void;
-};
+import {createContext, type ReactNode, use, useEffect, useLayoutEffect, useState} from 'react';
+import {createPlace, type Place, PlaceContent} from '@/ui/place';
 
 const PlaceContext = createContext<Place | null>(null);
-
-function createPlace(): Place {
-  let shown: ReactNode = null;
-  const listeners = new Set<() => void>();
-  return {
-    show(content) {
-      shown = content;
-      for (const listener of listeners) listener();
-    },
-    read: () => shown,
-    subscribe(onChange) {
-      listeners.add(onChange);
-      return () => listeners.delete(onChange);
-    },
-  };
-}
 
 /**
  * Lets what a game lays over the screen's bottom cover the main button, too, which stands outside
@@ -41,13 +12,9 @@ export function FeedbackHost({children}: {children?: ReactNode}) {
   return (
     <PlaceContext value={place}>
       {children}
-      <Shown place={place} />
+      <PlaceContent place={place} />
     </PlaceContext>
   );
-}
-
-function Shown({place}: {place: Place}) {
-  return useSyncExternalStore(place.subscribe, place.read);
 }
 
 /** Shows its children in the nearest host, or where it stands when there is none. */

@@ -37,6 +37,7 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({top: 0, bottom: 0}),
 }));
 jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
   useNavigation: () => ({canGoBack: () => true, goBack: mockGoBack}),
 }));
 
@@ -101,6 +102,8 @@ beforeEach(() => {
   jest.useFakeTimers();
   mockSessions.length = 0;
 });
+// The next window waits until the last one has gone.
+afterEach(() => jest.advanceTimersByTime(100));
 
 const counted = (calls: RunnerCall[]) =>
   calls.filter(([name]) => name !== 'onFinish').map(([name, value]) => `${name} ${value}`);

@@ -1,4 +1,5 @@
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet} from 'react-native';
+import Animated, {FadeIn} from 'react-native-reanimated';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useTheme} from '@/ui/theme/theme';
 
@@ -14,11 +15,15 @@ export function SpeakingSpinner({
 }) {
   const {primary} = useTheme().colors;
   return (
-    // Most answers come before the shade has grown dark.
-    <ModalBase isOpen={isLoading} statusBarTranslucent animationPreset="fade">
-      <View testID={testID} style={[styles.cover, {backgroundColor}]}>
+    // Most answers come before the shade has grown dark. A window with a motion would end that first.
+    <ModalBase isOpen={isLoading} statusBarTranslucent>
+      <Animated.View
+        testID={testID}
+        entering={FadeIn.duration(250)}
+        style={[styles.cover, {backgroundColor}]}
+      >
         <ActivityIndicator size="large" color={primary[500]} accessibilityLabel="Loading" />
-      </View>
+      </Animated.View>
     </ModalBase>
   );
 }

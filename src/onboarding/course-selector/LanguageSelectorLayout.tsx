@@ -1,4 +1,4 @@
-import {FlatList, Keyboard, Modal, StyleSheet, View} from 'react-native';
+import {FlatList, Keyboard, StyleSheet, View} from 'react-native';
 import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {namedImages} from '@/images/namedImages';
@@ -13,6 +13,7 @@ import {ListOptionCommon, TWO_LINES} from '@/ui/lists/ListOptionCommon';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {getPoliticallyCorrectFlag} from '@/ui/pictures/flags';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -50,13 +51,11 @@ export function LanguageSelectorLayout({
   const animation = useLanguageSelectorAnimation({isOpen, onDismiss});
 
   return (
-    <Modal
-      transparent
-      visible={isOpen}
-      animationType="none"
+    <ModalBase
+      isOpen={isOpen}
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={animation.closeWithAnimation}
+      onClose={animation.closeWithAnimation}
     >
       <GestureHandlerRootView style={{flex: 1, justifyContent: 'flex-end', overflow: 'hidden'}}>
         <Animated.View
@@ -181,6 +180,6 @@ export function LanguageSelectorLayout({
           </View>
         </Animated.View>
       </GestureHandlerRootView>
-    </Modal>
+    </ModalBase>
   );
 }

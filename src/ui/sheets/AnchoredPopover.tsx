@@ -1,9 +1,10 @@
 import {type ReactNode, useState} from 'react';
-import {Modal, Pressable, View} from 'react-native';
+import {Pressable, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import {type Frame, useWindowSize} from '@/platform/device/windowSize';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
+import {ModalBase} from './ModalBase';
 
 type AnchoredPopoverProps = {
   isVisible: boolean;
@@ -47,7 +48,7 @@ export function AnchoredPopover({
   const top = isAbove ? anchor.y - size.height - ARROW : anchor.y + anchor.height + ARROW;
   const fill = color ?? common[700];
   return (
-    <Modal transparent visible animationType="none" statusBarTranslucent onRequestClose={onClose}>
+    <ModalBase isOpen statusBarTranslucent onClose={onClose}>
       <Pressable
         testID={testID && `${testID}.Backdrop`}
         accessible={false}
@@ -91,6 +92,6 @@ export function AnchoredPopover({
           </Pressable>
         </Animated.View>
       </Pressable>
-    </Modal>
+    </ModalBase>
   );
 }

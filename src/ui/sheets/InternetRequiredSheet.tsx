@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native';
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
@@ -7,16 +6,12 @@ import {useText} from '../texts/useLabels';
 import {spacing} from '../theme/tokens';
 import {LearnBottomSheetOptions} from './LearnBottomSheetOptions';
 
-/**
- * Tells that what the learner wants needs the internet. Several screens that stay mounted show it by
- * one flag; only the one in front may.
- */
+/** Tells that what the learner wants needs the internet. Several screens show it by one flag. */
 export function InternetRequiredSheet() {
   const text = useText();
   const dispatch = useAppDispatch();
-  const isFocused = useIsFocused();
   const isShown = useAppSelector(uiSelectors.selectIsShowOfflineLearningModal);
-  if (!isShown || !isFocused) return null;
+  if (!isShown) return null;
 
   const close = () => dispatch(uiActions.setIsShowOfflineLearningModal(false));
   return (

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
-import {Modal, type ModalProps, Pressable, StyleSheet, View} from 'react-native';
+import {type ModalProps, Pressable, StyleSheet, View} from 'react-native';
 import {useTheme} from '../theme/theme';
+import {Window} from './Window';
 
 type ModalBaseProps = Omit<ModalProps, 'visible' | 'animationType' | 'onRequestClose'> & {
   isOpen: boolean;
@@ -28,7 +29,7 @@ export function ModalBase({
 }: ModalBaseProps) {
   const {alpha} = useTheme().colors;
   return (
-    <Modal
+    <Window
       transparent
       {...rest}
       visible={isOpen}
@@ -49,7 +50,7 @@ export function ModalBase({
       ) : (
         children
       )}
-    </Modal>
+    </Window>
   );
 }
 

@@ -2,7 +2,6 @@ import {type ReactNode, type Ref, useImperativeHandle, useRef, useState} from 'r
 import {
   type DimensionValue,
   KeyboardAvoidingView,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -20,6 +19,7 @@ import Animated, {
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {pressBack} from '@/platform/app/backButton';
+import {ModalBase} from './ModalBase';
 
 export const SHEET_ANIMATION_MS = 100;
 const MOVE = {duration: SHEET_ANIMATION_MS, easing: Easing.linear};
@@ -160,14 +160,7 @@ export function SheetSurface({
     );
   }
   return (
-    <Modal
-      transparent
-      visible
-      animationType="none"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={pressBack}
-    >
+    <ModalBase isOpen statusBarTranslucent navigationBarTranslucent onClose={pressBack}>
       <GestureHandlerRootView style={styles.window}>
         <Animated.View style={[styles.fill, {backgroundColor: backdrop.color}, shade]}>
           <Pressable
@@ -180,7 +173,7 @@ export function SheetSurface({
         </Animated.View>
         {place}
       </GestureHandlerRootView>
-    </Modal>
+    </ModalBase>
   );
 }
 

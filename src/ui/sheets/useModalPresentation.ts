@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {useIsInFront} from '../navigation/useIsInFront';
 import {registerSheetBackDismiss} from './backDismiss';
 import type {SheetHandle} from './SheetSurface';
 
@@ -12,6 +13,7 @@ export function useModalPresentation(isOpen: boolean, onClose?: () => void, dism
   const isDismissed = useRef(false);
   const unregister = useRef<(() => void) | undefined>(undefined);
   const isDismissible = useRef(dismissible);
+  const isInFront = useIsInFront();
 
   useEffect(() => {
     isDismissible.current = dismissible;
@@ -21,17 +23,22 @@ export function useModalPresentation(isOpen: boolean, onClose?: () => void, dism
     if (!isOpen) return;
     isDismissed.current = false;
     modalRef.current?.present();
+    return () => {
+      if (!isDismissed.current) modalRef.current?.dismiss();
+    };
+  }, [isOpen]);
+
+  // The back button belongs to the screen in front, also while a sheet waits behind it.
+  useEffect(() => {
+    if (!isOpen || !isInFront || isDismissed.current) return;
     const remove = registerSheetBackDismiss(() => {
       if (!isDismissible.current) return false;
       modalRef.current?.dismiss();
       return true;
     });
     unregister.current = remove;
-    return () => {
-      remove();
-      if (!isDismissed.current) modalRef.current?.dismiss();
-    };
-  }, [isOpen]);
+    return remove;
+  }, [isOpen, isInFront]);
 
   const onDismiss = () => {
     isDismissed.current = true;

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {Modal, View} from 'react-native';
+import {View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {WORDPRESS_SLUG} from '@/lib/constants';
 import {useAppDispatch} from '@/store/hooks';
@@ -9,6 +9,7 @@ import {IconButtonSmallStroke} from '../buttons/IconButtonSmallStroke';
 import {PressableBase} from '../buttons/PressableBase';
 import {VUSafeContainerView} from '../navigation/VUSafeContainerView';
 import {ImageBase} from '../pictures/ImageBase';
+import {ModalBase} from '../sheets/ModalBase';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {icon, spacing} from '../theme/tokens';
@@ -58,10 +59,11 @@ function PageModal({
     ? {html: `${withNoteStyles(displayingURL)}<style>body{padding-bottom:250px}</style>`}
     : {url: displayingURL};
   return (
-    <Modal
-      visible={!!displayingURL}
-      animationType="slide"
-      onRequestClose={close}
+    <ModalBase
+      isOpen={!!displayingURL}
+      transparent={false}
+      animationPreset="slide"
+      onClose={close}
       testID={testID}
       statusBarTranslucent
       navigationBarTranslucent
@@ -99,7 +101,7 @@ function PageModal({
           </View>
         )}
       </VUSafeContainerView>
-    </Modal>
+    </ModalBase>
   );
 }
 

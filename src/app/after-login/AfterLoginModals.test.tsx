@@ -2,6 +2,7 @@
 import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {wait} from '@/lib/wait';
+import {navigationRef} from '@/navigation/navigationRef';
 import {
   languageStatsUpdated,
   nativeLanguageUpdated,
@@ -27,6 +28,11 @@ const dispatch = (...actions: Action[]) =>
     await wait(0);
   });
 const isWelcomeShown = () => screen.queryByText('Welcome') !== null;
+
+beforeEach(() => {
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getRootState').mockReturnValue({routeNames: ['home']} as never);
+});
 
 test('a held link opens before the Welcome, which waits while the reminder settings are open', async () => {
   const open = jest

@@ -1,4 +1,3 @@
-import {gzipSync} from 'node:zlib';
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {startAsLearner} from './learner';
@@ -30,8 +29,8 @@ test('the first start fetches texts and courses; the next one needs no network',
 test('a newcomer does not wait for what only learners need', async ({page}) => {
   const html = await (await page.request.get('/')).text();
   const scripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, path]) => `${path}`);
-  const files = await Promise.all(scripts.map(async path => (await page.request.get(path)).body()));
-  const size = files.reduce((sum, file) => sum + gzipSync(file).length, 0);
+  const files = await Promise.all(scripts.map(path => page.request.get(path)));
+  const size = files.reduce((sum, file) => sum + Number(file.headers()['content-length']), 0);
   expect(size).toBeGreaterThan(0);
   expect(size).toBeLessThan(620_000);
 });

@@ -2,6 +2,7 @@ import {type ReactNode, useState} from 'react';
 import {Pressable, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import {type Frame, useWindowSize} from '@/platform/device/windowSize';
+import {ignoreSecondTap} from '../buttons/doubleTap';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 import {ModalBase} from './ModalBase';
@@ -53,11 +54,11 @@ export function AnchoredPopover({
         testID={testID && `${testID}.Backdrop`}
         accessible={false}
         onPressIn={() => setIsTouched(true)}
-        onPress={() => {
+        onPress={ignoreSecondTap(() => {
           // A browser also reports the finger that a long press lifts, which opened the bubble.
           if (isTouched) onClose();
           setIsTouched(false);
-        }}
+        })}
         style={{flex: 1}}
       >
         <Animated.View

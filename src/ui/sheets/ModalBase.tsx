@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {type ModalProps, Pressable, StyleSheet, View} from 'react-native';
+import {ignoreSecondTap} from '../buttons/doubleTap';
 import {useTheme} from '../theme/theme';
 import {Window} from './Window';
 
@@ -42,7 +43,7 @@ export function ModalBase({
             accessible={false}
             tabIndex={-1}
             disabled={!closeOnOverlayClick}
-            onPress={() => onClose?.()}
+            onPress={ignoreSecondTap(() => onClose?.())}
             style={StyleSheet.absoluteFill}
           />
           <View style={[styles.content, {marginTop: top, backgroundColor}]}>{children}</View>

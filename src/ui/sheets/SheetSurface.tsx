@@ -19,6 +19,7 @@ import Animated, {
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {pressBack} from '@/platform/app/backButton';
+import {ignoreSecondTap} from '../buttons/doubleTap';
 import {ModalBase} from './ModalBase';
 
 export const SHEET_ANIMATION_MS = 100;
@@ -168,7 +169,7 @@ export function SheetSurface({
             tabIndex={-1}
             testID="Sheet.Backdrop"
             style={styles.window}
-            onPress={onBackdropPress}
+            onPress={ignoreSecondTap(onBackdropPress)}
           />
         </Animated.View>
         {place}

@@ -31,7 +31,7 @@ export function shareCode(dist) {
       .map(name => [name, readFileSync(`${folder}/${name}`, 'utf8')]),
   );
   const sharedName = [...files.keys()].find(name => name.startsWith('__common'));
-  if (!sharedName) return;
+  if (!sharedName) throw new Error("Metro's file of shared modules has another name");
   const shared = readModules(files.get(sharedName));
   files.delete(sharedName);
   const page = readFileSync(`${dist}/index.html`, 'utf8');
@@ -120,6 +120,9 @@ function readModules(text) {
     // Metro writes `import()` as a call that is also handed the paths.
     const laterPositions = [...`${factory}`.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at);
     const later = laterPositions.map(at => positions[at]);
+    if (dependencies.paths && later.length === 0) {
+      throw new Error(`The import() of module ${id} has another form`);
+    }
     const uses = Object.entries(positions)
       .filter(([at]) => !laterPositions.includes(at))
       .map(([, use]) => use);

@@ -1,5 +1,6 @@
 import {DEFAULT_LABELS} from '../../src/store/defaults/defaultLabels';
 import {labelsFromFile} from '../../src/store/defaults/shapeLabels';
+import type {LabelKey} from '../../src/ui/texts/labels';
 import ownEnglish from './en.json';
 import {readLabelFile} from './labelFile';
 
@@ -17,7 +18,7 @@ test.each(['es', 'th'])('a text in "%s" holds what the app fills in, in the same
   const translated = labelsFromFile(readLabelFile(locale), {});
   for (const [key, text] of Object.entries(english)) {
     const expected = tokens(text);
-    const found = tokens(translated[key]);
+    const found = tokens(translated[key as LabelKey]);
     expect([key, ...found.toSorted()]).toEqual([key, ...expected.toSorted()]);
     expect(found.filter(token => !isNumbered(token))).toEqual(
       expected.filter(token => !isNumbered(token)),

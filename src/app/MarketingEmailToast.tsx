@@ -5,10 +5,10 @@ import {selectGlobalLabels} from '@/store/slices/global';
 import {type MarketingEmailToast as Notice, uiActions, uiSelectors} from '@/store/slices/ui';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {getLabel} from '@/ui/texts/getLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 function marketingEmailMessage({address, needsConfirmation}: Notice, labels: Labels): string {
-  const text = (key: string) => fillPlaceholder(getLabel(labels, key), '%s', address);
+  const text = (key: LabelKey) => fillPlaceholder(getLabel(labels, key), '%s', address);
   return needsConfirmation
     ? `${text('toast_marketing_email_confirm_title')}\n${text('toast_marketing_email_confirm_body')}`
     : text('toast_marketing_email_saved');

@@ -73,7 +73,7 @@ const POINTS = [
   'txt_offline_learning_desc_1',
   'txt_offline_learning_desc_2',
   'txt_offline_learning_desc_3',
-];
+] as const;
 
 function BeforeDownload() {
   const text = useText();

@@ -1,6 +1,6 @@
 import type {ScriptCell, ScriptContentFile} from '@/content/script/scriptFile';
 import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 export type ScriptSection = {
   characters: ScriptCell[];
@@ -13,9 +13,11 @@ export type ScriptSection = {
   separated: boolean;
 };
 
+const builtIn: Labels = DEFAULT_LABELS;
+
 /** An empty text of the dictionary is meant to be empty. */
-export const scriptLabel = (labels: Labels | null | undefined, key: string, otherwise = '') =>
-  String(labels?.[key] ?? DEFAULT_LABELS[key] ?? otherwise);
+export const scriptLabel = (labels: Labels | null | undefined, key: LabelKey, otherwise = '') =>
+  String(labels?.[key] ?? builtIn[key] ?? otherwise);
 
 export const toScriptSections = (
   {sections}: ScriptContentFile,
@@ -23,8 +25,8 @@ export const toScriptSections = (
 ): ScriptSection[] =>
   sections.map(({titleKey, descriptionKey, level, separated, cells}) => ({
     characters: cells,
-    title: scriptLabel(labels, titleKey),
-    description: scriptLabel(labels, descriptionKey),
+    title: scriptLabel(labels, titleKey as LabelKey),
+    description: scriptLabel(labels, descriptionKey as LabelKey),
     descriptionKey,
     labelKey: titleKey,
     level,

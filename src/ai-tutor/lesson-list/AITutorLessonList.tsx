@@ -11,6 +11,7 @@ import {
 import {tutorImages} from '@/images/tutorImages';
 import {useAppSelector} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -72,7 +73,7 @@ function AITutorUnitGroup({unitKey}: {unitKey: string}) {
       accessibilityRole="header"
       style={{paddingTop: spacing.md, paddingBottom: spacing.base}}
     >
-      {text(`txt_ai_tutor_${unitKey}`) || unitKey}
+      {text(`txt_ai_tutor_${unitKey}` as LabelKey) || unitKey}
     </VUText>
   );
 }

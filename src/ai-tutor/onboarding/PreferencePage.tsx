@@ -3,10 +3,11 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import type {AITutorLearningPreference} from '@/store/slices/aiTutor';
 import {ListOptionCommon} from '@/ui/lists/ListOptionCommon';
 import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {OnboardingPage} from './OnboardingPage';
 
-const CHOICES: readonly {id: AITutorLearningPreference; label: string}[] = [
+const CHOICES: readonly {id: AITutorLearningPreference; label: LabelKey}[] = [
   {id: 'speaking', label: 'txt_ai_tutor_onboarding_q1a1'},
   {id: 'reading', label: 'txt_ai_tutor_onboarding_q1a2'},
   {id: 'listening', label: 'txt_ai_tutor_onboarding_q1a3'},

@@ -7,6 +7,7 @@ import {useIsAnchorFlagEnabled, useRecommendedLesson} from '@/curriculum/useReco
 import {namedImages} from '@/images/namedImages';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {Entrance} from './Entrance';
 import {JourneyCourseLevel} from './JourneyCourseLevel';
@@ -57,7 +58,7 @@ export function LevelJourneyView({
   return (
     <View style={styles.fill}>
       <ListFullWidth
-        title={text(level?.labelKey ?? '') || level?.id || ''}
+        title={text((level?.labelKey ?? '') as LabelKey) || level?.id || ''}
         state="default"
         showDescription
         showCrownIcon
@@ -191,7 +192,7 @@ function LevelEnd({
     <JourneyCourseLevel
       variant="inProgress"
       image={nextLevel.icon}
-      title={text(nextLevel.labelKey) || nextLevel.id}
+      title={text(nextLevel.labelKey as LabelKey) || nextLevel.id}
       text={text('txt_level_continue')}
       onNextLevelPress={onNextLevelPress}
     />

@@ -5,6 +5,7 @@ import type {LevelData} from '@/curriculum/tiles/levelData';
 import {namedImages} from '@/images/namedImages';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -28,7 +29,7 @@ export function ModalLevelSelection({
           key={id}
           {...progress}
           iconLessonLevel={icon}
-          title={text(labelKey)}
+          title={text(labelKey as LabelKey)}
           isSelected={id === selectedLevelId}
           isDisabled={progress.earnedLessons === 0 && id !== selectedLevelId}
           onPress={() => handleLevelPress(id)}

@@ -18,6 +18,7 @@ import {selectHasWriting, selectUniqueCourseEligibility} from '@/store/selectors
 import {selectIsSpeakingOffered} from '@/store/selectors/speech';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
+import type {LabelKey} from '@/ui/texts/labels';
 
 export type ExtraGameType = 'speaking' | 'writing' | 'exam' | 'grammar' | 'culture_note';
 
@@ -28,7 +29,7 @@ export type UnitLesson = {
   code: number;
   /** The vocabulary lessons have none. */
   gameType?: ExtraGameType;
-  titleKey: string;
+  titleKey: LabelKey;
   image: ImageSourcePropType;
 };
 
@@ -40,7 +41,7 @@ const VOCABULARY_LESSONS: UnitLesson[] = [
 ].map((image, index) => ({
   name: String(index + 1),
   code: index + 1,
-  titleKey: `lesson_overview_lesson_${index + 1}`,
+  titleKey: `lesson_overview_lesson_${index + 1}` as LabelKey,
   image,
 }));
 

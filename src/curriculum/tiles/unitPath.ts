@@ -4,7 +4,7 @@ import {unitNumber} from '@/lib/unitIds';
 import type {CurriculumLevel} from '@/store/slices/curriculum';
 import type {EquivalentUnitGroup, UnitCrowns} from '@/store/slices/profileProgress';
 import {getLabel} from '@/ui/texts/getLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {resolveLessonCrowns} from './lessonCrowns';
 import {
   attachSecondTile,
@@ -20,15 +20,15 @@ import {
   MAX_CROWNS_PER_LESSON,
 } from './pathTiles';
 
-type TileKind = {code: number | undefined; gameType: string; icon: string; titleKey: string};
+type TileKind = {code: number | undefined; gameType: string; icon: string; titleKey: LabelKey};
 
 const CORE_LESSONS: TileKind[] = VOCABULARY_LESSON_CODES.map(code => ({
   code,
   gameType: GAME_TYPES.LESSON,
   icon: IC_BOOK_CLOSED,
-  titleKey: `lesson_overview_lesson_${code}`,
+  titleKey: `lesson_overview_lesson_${code}` as LabelKey,
 }));
-const kindOf = (gameType: string, icon: string, titleKey: string): TileKind => ({
+const kindOf = (gameType: string, icon: string, titleKey: LabelKey): TileKind => ({
   code: LESSON_CODE_BY_GAME_TYPE[gameType],
   gameType,
   icon,
@@ -75,8 +75,10 @@ export const attachFlashcardNodeToCoreLessons = ({coreLessons, ...unit}: CoreLes
 
 const UNIT_TITLE_KEY = 'units_txt_unit';
 
+type UnitTitles = Readonly<Record<string, string | undefined>>;
+
 /** The titles of all units by curriculum id. */
-export const buildUnitLabels = (labels: Labels): Labels =>
+export const buildUnitLabels = (labels: Labels): UnitTitles =>
   Object.fromEntries(
     Object.entries(labels)
       .filter(([key]) => key.startsWith(UNIT_TITLE_KEY))
@@ -92,7 +94,7 @@ function getCoverImage(unitId: string) {
 type LevelInput = {
   level: CurriculumLevel;
   globalLabels: Labels;
-  unitLabels: Labels;
+  unitLabels: UnitTitles;
   unitCrowns: UnitCrowns;
   equivalentUnitGroups?: readonly EquivalentUnitGroup[];
   displayedUnitIds?: ReadonlySet<string>;

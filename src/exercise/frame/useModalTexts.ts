@@ -1,7 +1,8 @@
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import type {ModalType} from '@/ui/theme/constants';
 
-const KEYS: Record<ModalType, {title: string; message: string; button: string}> = {
+const KEYS: Record<ModalType, {title: LabelKey; message: LabelKey; button: LabelKey}> = {
   lesson: {
     title: 'modal_txt_quitLesson',
     message: 'modal_txt_description_lesson',

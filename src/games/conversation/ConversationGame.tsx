@@ -33,7 +33,7 @@ const VERDICT_TITLES = {
   success: 'dialog_game_txt_great_job',
   warning: 'dialog_game_txt_almost_there',
   error: 'txt_better_luck',
-} satisfies Record<DialogueVerdict, string>;
+} as const satisfies Record<DialogueVerdict, string>;
 
 /** A lesson binds its own actions; a review shows the dialogue alone. */
 export type ConversationGameProps = Pick<LessonProps, 'mode'> & {

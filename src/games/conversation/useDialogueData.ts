@@ -12,6 +12,7 @@ import {selectUniqueCourseLabels} from '@/store/selectors/labels';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {getDialogueAssetName, prepareDialogue} from './dialogueRules';
 
@@ -60,6 +61,6 @@ export function useDialogueTitle({unit, lesson, isUniqueCourse}: Dialogue) {
     formality: text(
       header?.formality ? 'dialogue_title_formality_formal' : 'dialogue_title_formality_informal',
     ),
-    title: (isUniqueCourse ? course?.level : header?.place && text(header.place)) ?? '',
+    title: (isUniqueCourse ? course?.level : header?.place && text(header.place as LabelKey)) ?? '',
   };
 }

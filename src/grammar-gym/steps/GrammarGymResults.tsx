@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -117,7 +118,7 @@ function Stat({
   image,
   value,
 }: {
-  labelKey: string;
+  labelKey: LabelKey;
   image: ImageSourcePropType;
   value: string;
 }) {

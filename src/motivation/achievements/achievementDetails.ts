@@ -5,7 +5,7 @@ import {selectAchievements} from '@/store/slices/achievements';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {profileSelectors} from '@/store/slices/profile';
 import {getLabel} from '@/ui/texts/getLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {colorTokens} from '@/ui/theme/colors';
 import {getRecurringKind, getStreakMilestoneValue, type RecurringKind} from './achievementRules';
 
@@ -31,7 +31,7 @@ export type AchievementDetail = {
 type Row = {
   name: string;
   /** The key of its name. */
-  title: string;
+  title: LabelKey;
   /** The key without its number: 1 earned, 2 not yet, 3 congratulation. */
   texts: string;
   icon: number;
@@ -156,11 +156,12 @@ const RECURRING_ROWS = {
 
 function describe(row: Row, labels: Labels, isAchieve: boolean) {
   const {name, title, texts, icon, modalIcon} = row;
+  const text = (number: number) => getLabel(labels, `${texts}${number}` as LabelKey);
   return {
     name,
     title: getLabel(labels, title),
-    subtitle: getLabel(labels, `${texts}${isAchieve ? 1 : 2}`),
-    modalSubtitle: getLabel(labels, `${texts}3`),
+    subtitle: text(isAchieve ? 1 : 2),
+    modalSubtitle: text(3),
     icon,
     modalIcon,
     isAchieve,

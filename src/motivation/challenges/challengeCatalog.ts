@@ -1,5 +1,6 @@
 import {namedImages} from '@/images/namedImages';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
+import type {LabelKey} from '@/ui/texts/labels';
 
 export const DIWALI_WISH_CHALLENGE_ID = 'learn_a_diwali_wish_challenge';
 export const YEAR_END_CHALLENGE_ID = 'year_end_challenge';
@@ -22,19 +23,19 @@ export type ChallengeCatalogEntry = {
   grantPath: readonly [string] | readonly [string, string];
   /** Keys of the interface texts. */
   labels: {
-    title: string;
-    description: string;
+    title: LabelKey;
+    description: LabelKey;
     /** With "%d/%d" for the days done. */
-    started: string;
-    reward: string;
-    rewardDescription: string;
+    started: LabelKey;
+    reward: LabelKey;
+    rewardDescription: LabelKey;
   };
 };
 
 const SHARED_LABELS = {
   description: 'txt_desc_promo_learning_challenge',
   rewardDescription: 'txt_desc_7d_learning_challenge_reward',
-};
+} as const;
 
 /** In the order in which the avatars can be chosen. */
 export const CHALLENGE_CATALOG = {

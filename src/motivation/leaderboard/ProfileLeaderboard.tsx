@@ -22,7 +22,7 @@ import {LeaderBoardView} from './LeaderBoardView';
 import {getRestingPage} from './restingPage';
 import {SegmentedControlsRegular} from './SegmentedControlsRegular';
 
-const TITLES = ['leaderboard_today_txt', 'leader_txt_thisMonth', 'leader_txt_allTime'];
+const TITLES = ['leaderboard_today_txt', 'leader_txt_thisMonth', 'leader_txt_allTime'] as const;
 const THIS_MONTH = 1;
 
 /** The rankings of today, this month and all time. A tap or a swipe leads from one to the other. */

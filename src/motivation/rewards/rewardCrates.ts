@@ -1,4 +1,4 @@
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import type {BananaPointsBurst, MilestoneReward} from '../streak/streakMilestones';
 
 /** Animations that the app draws itself; the names are those of the packaged files they stand for. */
@@ -25,7 +25,7 @@ export type RewardCrateConfig = {
 
 /** A crate for each kind of reward; at least one. */
 export function getRewardConfigs(reward: MilestoneReward, labels: Labels): RewardCrateConfig[] {
-  const text = (key: string) => labels[key] ?? '';
+  const text = (key: LabelKey) => labels[key] ?? '';
   const crate = (title: string, description: string) => ({
     labels: {title, description, continueButton: text('btn_continue')},
   });

@@ -18,7 +18,7 @@ const DAY_LABELS = [
   'reminder_txt_friday',
   'reminder_txt_saturday',
   'reminder_txt_sunday',
-];
+] as const;
 const DAY_SIDE = 35;
 const TOUCH_HEIGHT = 48;
 

@@ -1,4 +1,5 @@
 import type {OnboardingChecklistState} from '@/store/slices/onboardingChecklist';
+import type {LabelKey} from '@/ui/texts/labels';
 
 export type OnboardingChecklistItemId = keyof OnboardingChecklistState;
 
@@ -13,7 +14,7 @@ export type ChecklistItem = ItemTexts & {
   isLocked: boolean;
 };
 
-const ITEMS: [id: OnboardingChecklistItemId, title: string, buttonText: string][] = [
+const ITEMS: [id: OnboardingChecklistItemId, title: LabelKey, buttonText: LabelKey][] = [
   ['firstLesson', 'txt_checklist_first_lesson', 'btn_view_lessons'],
   ['learn8Words', 'txt_checklist_new_words', 'btn_view_lessons'],
   ['saveFavorite', 'txt_checklist_save_word', 'btn_view_vocabulary'],
@@ -28,12 +29,12 @@ const NEEDS_WORDS: readonly OnboardingChecklistItemId[] = ['saveFavorite', 'flas
 export function getOnboardingChecklistItems(
   checklist: Partial<OnboardingChecklistState>,
   hasLearntWords: boolean,
-  text: (key: string) => string,
+  text: (key: LabelKey) => string,
 ): ChecklistItem[] {
   return ITEMS.filter(([id]) => id in checklist).map(([id, title, buttonText]) => ({
     id,
     title: text(title),
-    description: text(`${title}_desc`),
+    description: text(`${title}_desc` as LabelKey),
     buttonText: text(buttonText),
     completed: checklist[id] === true,
     isLocked: !hasLearntWords && NEEDS_WORDS.includes(id),

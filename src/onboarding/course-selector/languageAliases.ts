@@ -6,7 +6,7 @@ import {selectRemoteConfig} from '@/config/remote/selectors';
 import {capitalizeFirst} from '@/lib/text';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 const AliasSchema = z.object({
   /** Of the interface text that holds the alias. */
@@ -45,7 +45,7 @@ export function resolveAliases(
 ): string[] {
   return (aliases ?? [])
     .filter(alias => alias.display === display)
-    .map(({labelKey}) => labels[labelKey])
+    .map(({labelKey}) => labels[labelKey as LabelKey])
     .filter(text => !!text) as string[];
 }
 

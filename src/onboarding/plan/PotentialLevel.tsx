@@ -3,12 +3,13 @@ import {namedImages} from '@/images/namedImages';
 import {useAppSelector} from '@/store/hooks';
 import {selectChoices} from '@/store/slices/storage';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
-const NEXT_LEVELS = new Map([
+const NEXT_LEVELS = new Map<string, {graph: number; key: LabelKey}>([
   ['beginner', {graph: namedImages.LEVEL_BEGINNER, key: 'unitLevel_txt_intermediate'}],
   ['intermediate', {graph: namedImages.LEVEL_INTERMEDIATE, key: 'unitLevel_txt_afterintermediate'}],
   ['expert', {graph: namedImages.LEVEL_ADVANCED, key: 'unitLevel_txt_advance'}],

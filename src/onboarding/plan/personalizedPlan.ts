@@ -1,5 +1,5 @@
 import {getLabel} from '@/ui/texts/getLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {SKILL_PRIORITY, type TopSkill} from './goalEstimate';
 import {applySinglePlaceholder} from './planTexts';
 
@@ -10,7 +10,7 @@ export function getPersonalizedPlanTitle(name: string, labels: Labels): string {
     : getLabel(labels, 'txt_personalized_plan_here_your_plan');
 }
 
-const BULLETS: Record<TopSkill, readonly [string, string, string]> = {
+const BULLETS: Record<TopSkill, readonly [LabelKey, LabelKey, LabelKey]> = {
   all_skills: [
     'txt_plan_all_skills_hold_conversations',
     'txt_plan_all_skills_build_correct_sentences',
@@ -48,7 +48,7 @@ const BULLETS: Record<TopSkill, readonly [string, string, string]> = {
   ],
 };
 
-function chooseBullets(skills: readonly string[]): readonly string[] {
+function chooseBullets(skills: readonly string[]): readonly LabelKey[] {
   const picked = SKILL_PRIORITY.filter(skill => skills.includes(skill));
   if (skills.includes('all_skills') || picked.length === SKILL_PRIORITY.length) {
     return BULLETS.all_skills;

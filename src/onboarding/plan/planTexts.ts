@@ -1,5 +1,5 @@
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {getConstructedSurveyOptions, SCREEN} from '../survey/surveyContent';
 import {getTopSkill, type TopSkill} from './goalEstimate';
 
@@ -37,7 +37,7 @@ export function resolveTopSkillLabel(labels: Labels, skills: readonly string[]):
   return options?.find(({id}) => id === topSkill)?.choice ?? '';
 }
 
-const GOALS: Record<TopSkill, [key: string, fallback: string]> = {
+const GOALS: Record<TopSkill, [key: LabelKey, fallback: string]> = {
   vocabulary: ['txt_goal_estimator_benefit_vocab', 'learn useful phrases fast'],
   listening: ['txt_goal_estimator_benefit_listening', 'understand conversations'],
   speaking: ['txt_goal_estimator_benefit_speaking', 'speak with confidence'],

@@ -10,6 +10,7 @@ import {selectChoices} from '@/store/slices/storage';
 import {uiSelectors} from '@/store/slices/ui';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -26,7 +27,7 @@ import {type HoldStatus, useHoldPledge} from './useHoldPledge';
 const RING = 180;
 const MASCOT = 120;
 
-const INSTRUCTIONS: Record<HoldStatus, string> = {
+const INSTRUCTIONS: Record<HoldStatus, LabelKey> = {
   accessibility: 'txt_tap_vantu',
   holding: 'txt_keep_holding',
   almost: 'txt_almost_there',

@@ -1,6 +1,6 @@
 import {type Animation, VANTU_SPEAKING, VANTU_SURVEY} from '@/images/animations';
 import {namedImages} from '@/images/namedImages';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 /** The survey's screens. They are asked in another order. */
 export enum SCREEN {
@@ -24,7 +24,7 @@ export type SurveyOption = {
 };
 export type SurveyQuestion = {text?: string; description?: string};
 
-type OptionRow = [id: string, choiceKey: string, image: number, descriptionKey?: string];
+type OptionRow = [id: string, choiceKey: LabelKey, image: number, descriptionKey?: LabelKey];
 
 const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
   [
@@ -164,7 +164,7 @@ const LEVEL_MESSAGES = [
   'txt_motivation_beginner_level',
   'txt_motivation_intermediate_level',
   'txt_motivation_expert_level',
-];
+] as const;
 
 export type MotivationContent = {animation: Animation; text?: string};
 

@@ -26,7 +26,7 @@ const MESSAGES = [
   'txt_planning_schedule',
   'txt_onboarding_loading_4',
   'txt_preparing_activities',
-];
+] as const;
 
 /** Makes the plan feel made: five steps, and then on. */
 export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {

@@ -15,6 +15,7 @@ import {
 import {openUrl} from '@/platform/system/links';
 import {useAppSelector} from '@/store/hooks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {SettingsPageFrame} from './SettingsPageFrame';
 import {SettingsRows} from './SettingsRows';
@@ -61,7 +62,7 @@ export function ProfileAboutUs({
         rows={places.map(({name, label = name.toLowerCase(), image, url}, index) => ({
           testID: `ProfileAboutUs.${name}`,
           isHidden: isAppInChina && index > 0,
-          label: text(`setting_txt_${label}`),
+          label: text(`setting_txt_${label}` as LabelKey),
           image,
           showTrailing: false,
           onPress: () => void openUrl(url).catch(BugTracker.notify),

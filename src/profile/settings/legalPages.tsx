@@ -10,6 +10,7 @@ import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar'
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {spacing} from '@/ui/theme/tokens';
@@ -45,7 +46,7 @@ function LegalPage({
   chinese,
   onBack,
 }: {
-  titleKey: string;
+  titleKey: LabelKey;
   english: readonly LegalSection[];
   chinese: readonly LegalSection[];
   onBack: () => void;

@@ -6,7 +6,15 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
 const HEIGHT = 120;
-const DAYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'];
+const DAYS = [
+  'monday',
+  'tuesday',
+  'wednesday',
+  'thursday',
+  'friday',
+  'saturday',
+  'sunday',
+] as const;
 
 /** The banana points of each day of this week. */
 export function DailyBars() {

@@ -1,10 +1,10 @@
 import type {ImageSourcePropType} from 'react-native';
 import {namedImages} from '@/images/namedImages';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import type {ResultScreenMode} from './resultModeFlags';
 
-type Copy = {title?: string; subtitle?: string; image?: ImageSourcePropType};
+type Copy = {title?: LabelKey; subtitle?: LabelKey; image?: ImageSourcePropType};
 
 const COPY: Partial<Record<ResultScreenMode, Copy>> = {
   trial: {subtitle: 'txt_result_tutorial', image: namedImages.IMAGE_TRIAL_COMPLETE},
@@ -23,7 +23,7 @@ const COPY: Partial<Record<ResultScreenMode, Copy>> = {
 /** What the result says and shows, by how the activity ended. */
 export function getDataBasedOnMode(mode: ResultScreenMode, labels: Labels) {
   const {title, subtitle, image} = COPY[mode] ?? {};
-  const textOf = (key?: string) => (key && labels[key]) || null;
+  const textOf = (key?: LabelKey) => (key && labels[key]) || null;
   return {
     title: textOf(title),
     subtitle: textOf(subtitle),

@@ -11,6 +11,7 @@ import {PressableBase} from '@/ui/buttons/PressableBase';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -126,6 +127,8 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
 function useOrluneTitle(gameType: string) {
   const labels = useLabels();
   const textOf = (part: 'title' | 'subtitle') =>
-    labels[`orlune_modal_${part}_${gameType}`] ?? labels[`orlune_modal_${part}_lesson`] ?? '';
+    labels[`orlune_modal_${part}_${gameType}` as LabelKey] ??
+    labels[`orlune_modal_${part}_lesson`] ??
+    '';
   return {title: textOf('title'), subtitle: textOf('subtitle')};
 }

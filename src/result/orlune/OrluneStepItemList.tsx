@@ -16,7 +16,7 @@ const STEPS = [
     rightImage: namedImages.FREE_ROUNDED_ICON,
     highlight: 'Free',
   },
-];
+] as const;
 
 export function OrluneStepItemList() {
   const label = useText();

@@ -1,6 +1,6 @@
 import type {ImageSourcePropType} from 'react-native';
 import {namedImages} from '@/images/namedImages';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 export type StatsVariant = 'lesson' | 'exam-pass' | 'exam-fail' | 'terms-to-practice';
 
@@ -28,7 +28,7 @@ export function buildResultStatRows({
   termsClearedCount = 0,
   labels,
 }: ResultStatCounts & {variant: StatsVariant; labels: Labels}): ResultStatRow[] {
-  const row = (key: string, image: number, label: string, count: number): ResultStatRow => ({
+  const row = (key: string, image: number, label: LabelKey, count: number): ResultStatRow => ({
     key,
     image,
     label: labels[label] ?? '',
@@ -41,7 +41,7 @@ export function buildResultStatRows({
     'txt_desc_banana_points',
     bananaPoints,
   );
-  const cleared = (label: string) =>
+  const cleared = (label: LabelKey) =>
     row('termsCleared', namedImages.IC_TERMS_PRACTICED, label, termsClearedCount);
   const toPractice = row(
     'termsToPractice',

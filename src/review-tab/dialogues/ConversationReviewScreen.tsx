@@ -10,6 +10,7 @@ import {padToTwoDigits} from '@/lib/unitIds';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {SceneWithSettings} from '../frame/SceneWithSettings';
 import {BottomNavPaginationConversation} from './BottomNavPaginationConversation';
@@ -79,5 +80,5 @@ function useDialoguePlace({
   const pair = useAppSelector(state => selectNativeLanguage(state) + selectTargetLanguage(state));
   const headers = useAppSelector(state => selectNativeDialogHeader(state, isUniqueCourse));
   const place = headers[`h${isUniqueCourse ? pair : ''}${unit}${lesson}`]?.place;
-  return place && !isUniqueCourse ? labels[place] : place;
+  return place && !isUniqueCourse ? labels[place as LabelKey] : place;
 }

@@ -3,10 +3,11 @@ import {useShownSpan} from '@/backend/useShownSpan';
 import {REVIEW} from '@/lib/reviewTypes';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {ReviewNavigationBar} from './ReviewNavigationBar';
 
-const TITLES: Readonly<Record<string, string | undefined>> = {
+const TITLES: Readonly<Record<string, LabelKey | undefined>> = {
   [REVIEW.VOCABULARY]: 'txt_my_vocabulary',
   [REVIEW.CONVERSATION]: 'overview_txt_conversation',
   [REVIEW.GRAMMAR]: 'overView_txt_grammar',

@@ -5,7 +5,7 @@
  * code), so a text that no code names may still be in use. "%s" and its like are filled by the screen that shows the
  * text, in the order given here. "/n" would show as a line break.
  */
-export const DEFAULT_LABELS: Readonly<Record<string, string>> = {
+export const DEFAULT_LABELS = {
   achievement_button_see_all: 'See all',
   achievement_txt_overAchiever: 'Overachiever',
   achievement_txt_title: 'Achievements',

@@ -1,5 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {padToTwoDigits, toDeviceUnitId, toUnitIndex} from '@/lib/unitIds';
+import type {LabelKey} from '@/ui/texts/labels';
 import type {RootState} from '../rootReducer';
 import {selectNativeLanguage, selectTargetLanguage} from '../slices/auth';
 import {buildCurriculumKey} from '../slices/curriculum';
@@ -42,15 +43,15 @@ const CHATBOT_TITLE_KEYS = [
   'units_txt_unit38',
   'units_txt_unit34',
   'units_txt_unit48',
-];
+] as const;
 
 export const selectChatbotUnitLabels = createSelector([selectGlobalLabels], labels =>
   CHATBOT_TITLE_KEYS.map(key => labels[key]),
 );
 
 const REMINDER_KEYS = [
-  'push_notification_message',
-  ...Array.from({length: 13}, (_, i) => `txt_daily_reminder_${i + 2}`),
+  'push_notification_message' as const,
+  ...Array.from({length: 13}, (_, i) => `txt_daily_reminder_${i + 2}` as LabelKey),
 ];
 
 export const selectScheduleNotificationLabels = createSelector([selectGlobalLabels], labels =>
@@ -62,9 +63,9 @@ export const selectUniqueCourseLabels = createSelector(
   [selectGlobalLabels, selectPairKey],
   (labels, pair) => [
     {
-      level: labels[`${pair}_units_level_starter`] ?? '',
-      subtitle: labels[`${pair}_units_title_txt_unit01`] ?? '',
-      title: labels[`${pair}_units_txt_unit01`] ?? '',
+      level: labels[`${pair}_units_level_starter` as LabelKey] ?? '',
+      subtitle: labels[`${pair}_units_title_txt_unit01` as LabelKey] ?? '',
+      title: labels[`${pair}_units_txt_unit01` as LabelKey] ?? '',
       unit: `${pair}_${padToTwoDigits(0)}`,
     },
   ],

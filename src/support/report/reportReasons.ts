@@ -13,7 +13,7 @@ const REASONS = [
   'modal_error_answer_duplicate',
   'modal_error_answer_should_be_accepted',
   'modal_error_other',
-];
+] as const;
 
 export const buildReportErrorOptions = (labels: Labels): ReportOption[] =>
   REASONS.map(id => ({id, label: labels[id] ?? ''}));

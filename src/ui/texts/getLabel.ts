@@ -1,14 +1,15 @@
 import {asText} from '@/lib/text';
 import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
-import type {Labels} from './labels';
+import type {LabelKey, Labels} from './labels';
 
 /** The text of a key: the dictionary's, else the built-in English one, else "". */
 export function getLabel(
   labels: Labels | null | undefined,
-  key: string | null | undefined,
+  key: LabelKey | null | undefined,
 ): string {
   if (typeof key !== 'string') {
     return '';
   }
-  return asText(labels?.[key]) || asText(DEFAULT_LABELS[key]);
+  const builtIn: Labels = DEFAULT_LABELS;
+  return asText(labels?.[key]) || asText(builtIn[key]);
 }

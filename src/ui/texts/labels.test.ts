@@ -2,6 +2,7 @@ import {DEFAULT_LABELS} from '@/store/defaults/defaultLabels';
 import {type LabelFile, labelsFromFile} from '@/store/defaults/shapeLabels';
 import {fillPlaceholder, formatLabel} from './formatLabel';
 import {getLabel} from './getLabel';
+import type {LabelKey} from './labels';
 
 describe('formatLabel', () => {
   test.each([
@@ -43,7 +44,7 @@ describe('getLabel', () => {
     [{}, 'constructor', ''],
     [{}, undefined, ''],
   ])('%j, %j', (labels, key, expected) => {
-    expect(getLabel(labels, key)).toBe(expected);
+    expect(getLabel(labels, key as LabelKey)).toBe(expected);
   });
 });
 
@@ -59,8 +60,8 @@ describe('a downloaded label file', () => {
   });
 
   test('both forms of the line-break marker become line breaks', () => {
-    const labels = labelsFromFile(fileOf({a: 'one/n/ntwo', b: 'one\\n\\ntwo'}), {});
-    expect([labels.a, labels.b]).toEqual(['one\n\ntwo', 'one\n\ntwo']);
+    const labels = labelsFromFile(fileOf({btn_save: 'one/n/ntwo', btn_share: 'one\\n\\ntwo'}), {});
+    expect([labels.btn_save, labels.btn_share]).toEqual(['one\n\ntwo', 'one\n\ntwo']);
   });
 
   test('only listed keys count, and nothing of the language before remains', () => {
@@ -68,7 +69,7 @@ describe('a downloaded label file', () => {
       allIds: ['btn_cancel', 'missing'],
       byId: {btn_cancel: {content: 'ยกเลิก'}, b: {content: 'b'}},
     };
-    const labels = labelsFromFile(file, {btn_close: 'Schließen', old: 'alt'});
+    const labels = labelsFromFile(file, {btn_close: 'Schließen', units_txt_unit99: 'alt'});
     expect(labels).toEqual({...DEFAULT_LABELS, btn_cancel: 'ยกเลิก'});
   });
 

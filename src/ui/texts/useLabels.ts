@@ -2,6 +2,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {formatLabel, type LabelArgument} from './formatLabel';
 import {getLabel} from './getLabel';
+import type {LabelKey} from './labels';
 
 /** The whole dictionary, for code that reads keys as they stand; a key without a text gives nothing. */
 export const useLabels = () => useAppSelector(selectGlobalLabels);
@@ -9,6 +10,6 @@ export const useLabels = () => useAppSelector(selectGlobalLabels);
 /** Texts in the learner's language, filled in: `const text = useText(); text('txt_download_language', 'Thai')`. */
 export function useText() {
   const labels = useLabels();
-  return (key: string, ...args: readonly LabelArgument[]) =>
+  return (key: LabelKey | undefined, ...args: readonly LabelArgument[]) =>
     formatLabel(getLabel(labels, key), ...args);
 }

@@ -1,6 +1,7 @@
 import {View} from 'react-native';
 import {VANTU_PRIVACY_POLICY_URL, VANTU_TERM_OF_USE_URL} from '@/platform/addresses';
 import {openUrl} from '@/platform/system/links';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
@@ -19,7 +20,7 @@ export function TermsPrivacyPolicy({
   const {common} = useTheme().colors;
   const {baseView} = useViewStyles();
   const linkColor = color ?? common[700];
-  const link = (key: string, address: string) => (
+  const link = (key: LabelKey, address: string) => (
     <VUText
       color={linkColor}
       accessibilityRole="link"

@@ -1,5 +1,5 @@
 import {formatLabel} from '@/ui/texts/formatLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {colorTokens} from '@/ui/theme/colors';
 import type {CourseCompletion} from '../figures/courseCompletion';
 import type {VantuWrappedStats} from '../figures/useVantuWrappedStats';
@@ -24,7 +24,7 @@ export const isStatCardSlide = (slide: StorySlideId): slide is StatSlideId =>
 export type StatCardText = {top?: string; value: string; bottom?: string};
 
 const getLevelName = ({levelId, levelLabelKey}: CourseCompletion, labels: Labels): string =>
-  labels[levelLabelKey ?? ''] ?? levelId ?? '';
+  labels[(levelLabelKey ?? '') as LabelKey] ?? levelId ?? '';
 
 export const getCompletionValue = ({percent}: CourseCompletion, labels: Labels): string =>
   formatLabel(labels.txt_vantuwrapped_2026_course_value, percent);

@@ -1,5 +1,5 @@
 import {formatLabel} from '@/ui/texts/formatLabel';
-import type {Labels} from '@/ui/texts/labels';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import {
   EXTENDED_YEAR_DAYS,
@@ -19,7 +19,7 @@ export const useStreakMilestoneCopy = (streak: number): StreakMilestoneCopy =>
   getStreakMilestoneCopy(streak, useLabels());
 
 export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMilestoneCopy {
-  const text = (key: string, number?: number) => formatLabel(labels[key], number);
+  const text = (key: LabelKey, number?: number) => formatLabel(labels[key], number);
   const isMilestone = isMilestoneDay(streak);
   const {title, body} = isMilestone ? milestoneTexts(streak, text) : progressTexts(streak, text);
   return {
@@ -30,14 +30,15 @@ export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMi
   };
 }
 
-type ReadText = (key: string, number?: number) => string;
+type ReadText = (key: LabelKey, number?: number) => string;
 
 function milestoneTexts(streak: number, text: ReadText) {
-  if (STREAK_MILESTONE_DAYS.some(day => day === streak)) {
+  const milestone = STREAK_MILESTONE_DAYS.find(day => day === streak);
+  if (milestone) {
     const {nextMilestone} = getStreakMilestoneProgress(streak);
     return {
-      title: text(`txt_streak_milestone_title_${streak}`),
-      body: text(`txt_desc_streak_milestone_${streak}`, nextMilestone),
+      title: text(`txt_streak_milestone_title_${milestone}`),
+      body: text(`txt_desc_streak_milestone_${milestone}`, nextMilestone),
     };
   }
   const recurringTitle = 'txt_streak_milestone_recurring_title_';
@@ -47,7 +48,10 @@ function milestoneTexts(streak: number, text: ReadText) {
     return {title: text(`${recurringTitle}x365`, years), body: text(`${recurringBody}x365`)};
   }
   const kind = streak % 100 === 0 ? 'x100' : 'x30';
-  return {title: text(recurringTitle + kind, streak), body: text(recurringBody + kind, streak)};
+  return {
+    title: text(`${recurringTitle}${kind}`, streak),
+    body: text(`${recurringBody}${kind}`, streak),
+  };
 }
 
 function progressTexts(streak: number, text: ReadText) {

@@ -9,6 +9,7 @@ import {useAppSelector} from '@/store/hooks';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {AnchoredPopover} from '@/ui/sheets/AnchoredPopover';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -34,7 +35,7 @@ const MONTH_LABELS = [
   'streak_txt_october',
   'streak_txt_november',
   'streak_txt_december',
-];
+] as const;
 const DAY_LABELS = [
   'profile_txt_monday',
   'profile_txt_tuesday',
@@ -43,7 +44,7 @@ const DAY_LABELS = [
   'profile_txt_friday',
   'profile_txt_saturday',
   'profile_txt_sunday',
-];
+] as const;
 
 /** A month with the days learned, those that a streak saver rescued, and the next saver. */
 export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]}) {
@@ -55,7 +56,7 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
   const today = useTodayDateKey();
   const thisMonth = monthOf(today);
   const [month, setMonth] = useState(thisMonth);
-  const [note, setNote] = useState<{label: string; cell: Frame}>();
+  const [note, setNote] = useState<{label: LabelKey; cell: Frame}>();
   const closeNote = () => setNote(undefined);
 
   const marksOf = createDayMarks({
@@ -82,7 +83,7 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
           isInRow
           style={{flex: 1, textAlign: 'center'}}
         >
-          {`${text(MONTH_LABELS[Number(number) - 1] ?? '')} ${year}`}
+          {`${text(MONTH_LABELS[Number(number) - 1])} ${year}`}
         </VUText>
         <MonthArrow
           label="next month"

@@ -3,6 +3,7 @@ import {useSharedValue} from 'react-native-reanimated';
 import type {StreakSaver} from '@/lib/streakSaver';
 import {ChallengeWidgetSection} from '@/motivation/challenges/ChallengeWidgetSection';
 import {SectionHeader} from '@/motivation/SectionHeader';
+import type {LabelKey} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {STREAK_SAVER_PERIOD_DAYS} from '../streakSavers';
@@ -22,7 +23,7 @@ export function ItemWidgetStreakCollapsible({
   streakSaverMaxEarned,
 }: ItemWidgetStreakCollapsibleProps) {
   const labels = useLabels();
-  const text = (key: string) => labels[key] ?? '';
+  const text = (key: LabelKey) => labels[key] ?? '';
   const isMilestoneOpen = useSharedValue(false);
   const isSaverOpen = useSharedValue(true);
   const hasAllSavers = earnedStreakSaver >= streakSaverMaxEarned;

@@ -68,7 +68,7 @@ export function ChangeAvatar({
         dispatch(uiActions.openSpinner());
         void dispatch(updatePhotoURLAction('', uid, close, address));
       });
-    });
+    }, text);
   };
 
   return (

@@ -2,26 +2,32 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {hasCamera, pickPhoto, takePhoto} from '@/platform/media/imagePicker';
 import {showAlert} from '@/platform/system/alert';
 import {requestPermission} from '@/platform/system/permissions';
+import type {useText} from '@/ui/texts/useLabels';
+
+type Text = ReturnType<typeof useText>;
 
 const CAMERA_QUALITY = 0.5;
 
 /** Lets the learner take or choose a photo; the callback gets its address on the device. */
-export async function openImagePicker(onPicked: (address: string) => void): Promise<void> {
+export async function openImagePicker(
+  onPicked: (address: string) => void,
+  text: Text,
+): Promise<void> {
   const run = (pick: () => Promise<string | null>) => () => {
     pick().then(address => address && onPicked(address), tellFailure);
   };
   const camera = {
-    text: 'Camera',
+    text: text('txt_photo_camera'),
     onPress: run(async () => {
-      if (await isCameraAllowed()) return takePhoto({quality: CAMERA_QUALITY});
-      showAlert('Camera permission needed to take pictures.');
+      if (await isCameraAllowed(text)) return takePhoto({quality: CAMERA_QUALITY});
+      showAlert(text('txt_photo_camera_denied'));
       return null;
     }),
   };
-  const gallery = {text: 'Gallery', onPress: run(pickPhoto)};
+  const gallery = {text: text('txt_photo_gallery'), onPress: run(pickPhoto)};
   try {
     const isCameraThere = await hasCamera().catch(() => true);
-    showAlert('Select Image', '', isCameraThere ? [camera, gallery] : [gallery], {
+    showAlert(text('txt_photo_select'), '', isCameraThere ? [camera, gallery] : [gallery], {
       cancelable: true,
     });
   } catch (error) {
@@ -29,13 +35,13 @@ export async function openImagePicker(onPicked: (address: string) => void): Prom
   }
 }
 
-async function isCameraAllowed(): Promise<boolean> {
+async function isCameraAllowed(text: Text): Promise<boolean> {
   try {
     const answer = await requestPermission('android.permission.CAMERA', {
-      title: 'Camera Permission',
-      message: 'This app needs camera access to take pictures.',
-      buttonNeutral: 'Ask Me Later',
-      buttonNegative: 'Cancel',
+      title: text('txt_photo_permission'),
+      message: text('txt_photo_permission_desc'),
+      buttonNeutral: text('txt_photo_permission_later'),
+      buttonNegative: text('btn_cancel'),
       buttonPositive: 'OK',
     });
     return answer === 'granted';

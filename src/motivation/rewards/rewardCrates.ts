@@ -1,3 +1,5 @@
+import {formatLabel} from '@/ui/texts/formatLabel';
+import {getLabel} from '@/ui/texts/getLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 import type {BananaPointsBurst, MilestoneReward} from '../streak/streakMilestones';
 
@@ -44,7 +46,7 @@ export function getRewardConfigs(reward: MilestoneReward, labels: Labels): Rewar
   }
   if (bpBurst) {
     const {multiplier} = bpBurst;
-    const duration = describeDuration(bpBurst);
+    const duration = describeDuration(bpBurst, labels);
     crates.push({
       animationName: RiveAnimations.CrateBpBonus,
       ...(multiplier > 1.5 && {
@@ -68,7 +70,8 @@ export function getRewardConfigs(reward: MilestoneReward, labels: Labels): Rewar
 const fill = (text: string, number: number, duration = '') =>
   text.replace('%d', () => String(number)).replace('%s', () => duration);
 
-function describeDuration({durationMinutes}: BananaPointsBurst): string {
-  if (durationMinutes < 60) return `${durationMinutes} min`;
-  return durationMinutes === 60 ? '1 hour' : `${durationMinutes / 60} hours`;
+function describeDuration({durationMinutes}: BananaPointsBurst, labels: Labels): string {
+  return durationMinutes < 60
+    ? formatLabel(getLabel(labels, 'txt_duration_minutes'), durationMinutes)
+    : formatLabel(getLabel(labels, 'txt_duration_hours'), durationMinutes / 60);
 }

@@ -34,10 +34,10 @@ export function CardDownloadInfo() {
         style={{width: icon.md, height: icon.md}}
       />
       <View style={{flex: 1, gap: spacing.xs}}>
-        <VUText variant="label.lg" color={common[700]} isInRow>
+        <VUText variant="label.lg" color={common[700]}>
           {text('txt_download_language', language)}
         </VUText>
-        <VUText variant="body.md.default" color={common[550]} isInRow>
+        <VUText variant="body.md.default" color={common[550]}>
           {`${text('txt_memory_required')} ${megabytes} MB`}
         </VUText>
       </View>

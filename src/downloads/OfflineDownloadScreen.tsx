@@ -93,7 +93,7 @@ function BeforeDownload() {
               alt=""
               style={{width: icon.sm, height: icon.sm, marginTop: spacing.xs}}
             />
-            <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
+            <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
               {text(point)}
             </VUText>
           </View>
@@ -163,7 +163,7 @@ function Download() {
       >
         {flag ? <ImageBase source={flag} alt="" style={{width: icon.xl, height: icon.xl}} /> : null}
         <View style={{flex: 1, gap: spacing.sm}}>
-          <VUText variant="label.lg" color={common[700]} isInRow>
+          <VUText variant="label.lg" color={common[700]}>
             {capitalizeFirst(language)}
           </VUText>
           {isOnDevice ? null : (

@@ -29,10 +29,10 @@ export function WidgetStats({image, stat, statLabel, testID, onPress}: WidgetSta
         />
       ) : null}
       <View style={{flex: 1}}>
-        <VUText variant="label.md" color={common[700]} isInRow>
+        <VUText variant="label.md" color={common[700]}>
           {stat}
         </VUText>
-        <VUText variant="body.sm.default" color={common[550]} isInRow>
+        <VUText variant="body.sm.default" color={common[550]}>
           {statLabel}
         </VUText>
       </View>

@@ -176,7 +176,7 @@ function MenuRow({label, onPress, testID}: {label: string; onPress: () => void; 
       }}
     >
       <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
-        <VUText variant="label.md" color={common[700]} isInRow style={{flex: 1}}>
+        <VUText variant="label.md" color={common[700]} style={{flex: 1}}>
           {label}
         </VUText>
         <ImageBase

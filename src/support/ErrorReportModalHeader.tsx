@@ -45,13 +45,7 @@ export function ErrorReportModalHeader({
           style={{width: iconSize.md, height: iconSize.md}}
         />
       </PressableBase>
-      <VUText
-        variant="title.sm"
-        color={common[700]}
-        isInRow
-        accessibilityRole="header"
-        style={{flex: 1}}
-      >
+      <VUText variant="title.sm" color={common[700]} accessibilityRole="header" style={{flex: 1}}>
         {title}
       </VUText>
       {cancel ? (
@@ -62,7 +56,7 @@ export function ErrorReportModalHeader({
           onPress={onPressCancel}
           style={{paddingHorizontal: spacing.sm}}
         >
-          <VUText variant="label.md" color={primary[500]} isInRow>
+          <VUText variant="label.md" color={primary[500]}>
             {cancel}
           </VUText>
         </PressableBase>

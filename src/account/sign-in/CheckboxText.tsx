@@ -49,11 +49,11 @@ export function CheckboxText({
         {checked ? <Glyph name="check" size={16} weight={3} color={common[50]} /> : null}
       </View>
       <View style={{flex: 1}}>
-        <VUText variant="body.sm.default" color={common[700]} isInRow>
+        <VUText variant="body.sm.default" color={common[700]}>
           {label}
         </VUText>
         {description ? (
-          <VUText variant="body.sm.default" color={common[550]} isInRow>
+          <VUText variant="body.sm.default" color={common[550]}>
             {description}
           </VUText>
         ) : null}

@@ -164,7 +164,6 @@ export function EmailForm({
               <VUText
                 variant="label.md"
                 color={common[700]}
-                isInRow
                 testID="AuthScene.AlreadyRegisteredLabel"
               >
                 {text('already_register_txt')}
@@ -176,12 +175,7 @@ export function EmailForm({
                 onPress={onLoginPress}
                 style={{padding: spacing.xs, minHeight: 48, justifyContent: 'center'}}
               >
-                <VUText
-                  variant="label.md"
-                  color={primary[500]}
-                  isInRow
-                  style={{fontWeight: 'bold'}}
-                >
+                <VUText variant="label.md" color={primary[500]} style={{fontWeight: 'bold'}}>
                   {text('login_txt_title')}
                 </VUText>
               </PressableBase>

@@ -53,7 +53,7 @@ export function UnitRow({
           style={{width: 104, height: 80}}
         />
       ) : null}
-      <VUText variant="label.md" color={common[700]} isInRow style={{flex: 1}}>
+      <VUText variant="label.md" color={common[700]} style={{flex: 1}}>
         {title}
       </VUText>
       {isFinished ? (

@@ -78,7 +78,6 @@ export function Explanation({
           variant="title.lg"
           color={common[700]}
           accessibilityRole="header"
-          isInRow
           style={{textAlign: 'center', flexShrink: 1}}
         >
           {title}

@@ -123,7 +123,6 @@ export function AITutorPracticeScreen({
                 <VUText
                   testID="AITutorPracticeScreen.SttErrorMessage"
                   variant="label.sm"
-                  isInRow
                   role="alert"
                   aria-live="polite"
                   color={error[500]}
@@ -132,7 +131,7 @@ export function AITutorPracticeScreen({
                   {sttErrorText}
                 </VUText>
               ) : (
-                <VUText variant="label.sm" isInRow color={common[550]}>
+                <VUText variant="label.sm" color={common[550]}>
                   {isTyping ? text('txt_type_your_answer') : statusText}
                 </VUText>
               )}
@@ -154,7 +153,7 @@ export function AITutorPracticeScreen({
       </View>
       {isCompleted ? (
         <View style={[styles.footer, styles.buttons]}>
-          <VUText variant="label.md" isInRow color={common[700]} style={{textAlign: 'center'}}>
+          <VUText variant="label.md" color={common[700]} style={{textAlign: 'center'}}>
             {text('txt_conversation_completed')}
           </VUText>
           <ButtonLarge testID="AITutorPracticeScreen.Continue" onPress={session.continueToChat}>

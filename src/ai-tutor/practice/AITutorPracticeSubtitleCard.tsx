@@ -25,22 +25,17 @@ export function AITutorPracticeSubtitleCard({
       contentContainerStyle={styles.subtitleContent}
     >
       {text ? (
-        <VUText
-          variant="body.md.emphasized"
-          isInRow
-          color={common[700]}
-          style={styles.subtitleLine}
-        >
+        <VUText variant="body.md.emphasized" color={common[700]} style={styles.subtitleLine}>
           {text}
         </VUText>
       ) : null}
       {secondary ? (
-        <VUText variant="body.md.default" isInRow style={[styles.subtitleLine, styles.secondary]}>
+        <VUText variant="body.md.default" style={[styles.subtitleLine, styles.secondary]}>
           {secondary}
         </VUText>
       ) : null}
       {translation ? (
-        <VUText variant="body.sm.default" isInRow style={[styles.subtitleLine, styles.translation]}>
+        <VUText variant="body.sm.default" style={[styles.subtitleLine, styles.translation]}>
           {translation}
         </VUText>
       ) : null}

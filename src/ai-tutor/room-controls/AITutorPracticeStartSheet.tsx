@@ -57,13 +57,13 @@ export function AITutorPracticeStartSheet({
       </VUText>
       {offer ? (
         <View style={{gap: spacing.xs}}>
-          <VUText variant="title.sm" isInRow color={common[700]}>
+          <VUText variant="title.sm" color={common[700]}>
             {offer.title}
           </VUText>
-          <VUText variant="body.sm.default" isInRow color={common[550]}>
+          <VUText variant="body.sm.default" color={common[550]}>
             {offer.place}
           </VUText>
-          <VUText variant="body.md.default" isInRow color={common[700]}>
+          <VUText variant="body.md.default" color={common[700]}>
             {offer.goal}
           </VUText>
         </View>
@@ -77,13 +77,13 @@ export function AITutorPracticeStartSheet({
         // biome-ignore lint/suspicious/noArrayIndexKey: the phrases of an offer keep their places
         <View key={index} style={styles.phrase}>
           <View style={{flex: 1}}>
-            <VUText variant="label.md" isInRow color={common[700]}>
+            <VUText variant="label.md" color={common[700]}>
               {th}
             </VUText>
-            <VUText variant="body.sm.default" isInRow color={common[700]}>
+            <VUText variant="body.sm.default" color={common[700]}>
               {ro}
             </VUText>
-            <VUText variant="body.sm.default" isInRow style={styles.translation}>
+            <VUText variant="body.sm.default" style={styles.translation}>
               {`(${en})`}
             </VUText>
           </View>

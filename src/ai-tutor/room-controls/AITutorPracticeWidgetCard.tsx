@@ -44,14 +44,14 @@ export function AITutorPracticeWidgetCard({
         style={{width: 56, height: 56}}
       />
       <View style={{flex: 1}}>
-        <VUText variant="caption.emphasized" isInRow color={primary[500]}>
+        <VUText variant="caption.emphasized" color={primary[500]}>
           {text('txt_conversation')}
         </VUText>
-        <VUText variant="body.md.emphasized" isInRow color={common[700]}>
+        <VUText variant="body.md.emphasized" color={common[700]}>
           {title}
         </VUText>
         {status === 'skipped' ? (
-          <VUText variant="caption.default" isInRow color={common[550]}>
+          <VUText variant="caption.default" color={common[550]}>
             {text('txt_tutor_skipped')}
           </VUText>
         ) : null}

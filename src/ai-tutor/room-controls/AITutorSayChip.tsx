@@ -29,16 +29,11 @@ export function AITutorSayChip({line, onSay}: {line: ExpectedLine; onSay: () => 
           </VUText>
           {line.th}
         </VUText>
-        <VUText variant="body.md.default" isInRow color={secondary[500]}>
+        <VUText variant="body.md.default" color={secondary[500]}>
           {line.ro}
         </VUText>
         {line.en ? (
-          <VUText
-            variant="body.sm.default"
-            isInRow
-            color={common[550]}
-            style={{fontStyle: 'italic'}}
-          >
+          <VUText variant="body.sm.default" color={common[550]} style={{fontStyle: 'italic'}}>
             {`(${line.en})`}
           </VUText>
         ) : null}

@@ -74,16 +74,16 @@ export const AITutorTranscriptRow = memo(function AITutorTranscriptRow({
       >
         {isUser ? speaker : null}
         <View style={{flexShrink: 1}}>
-          <VUText variant="body.md.default" isInRow color={common[700]}>
+          <VUText variant="body.md.default" color={common[700]}>
             {isUser ? message : formatPracticeLine(message)}
           </VUText>
           {showTranscription && transcript ? (
-            <VUText variant="body.sm.default" isInRow color={common[700]}>
+            <VUText variant="body.sm.default" color={common[700]}>
               {transcript}
             </VUText>
           ) : null}
           {showTranslation && translation ? (
-            <VUText variant="body.sm.default" isInRow color={common[550]}>
+            <VUText variant="body.sm.default" color={common[550]}>
               {translation}
             </VUText>
           ) : null}

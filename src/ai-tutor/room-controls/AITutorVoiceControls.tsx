@@ -106,7 +106,7 @@ function MicrophoneButton({
             style={{width: icon.md, height: icon.md}}
           />
         )}
-        <VUText variant="label.md" isInRow color={isLoading ? neutralsLight[400] : common[700]}>
+        <VUText variant="label.md" color={isLoading ? neutralsLight[400] : common[700]}>
           {text(isListening ? 'btn_end' : 'btn_tap_to_speak')}
         </VUText>
       </View>

@@ -22,7 +22,7 @@ export function JourneyCourseLevel(props: JourneyCourseLevelProps) {
   const {common, secondary} = useTheme().colors;
   const isComplete = props.variant === 'complete';
   const caption = (
-    <VUText variant="caption.default" color={secondary[isComplete ? 800 : 650]} isInRow>
+    <VUText variant="caption.default" color={secondary[isComplete ? 800 : 650]}>
       {text}
     </VUText>
   );
@@ -47,7 +47,6 @@ export function JourneyCourseLevel(props: JourneyCourseLevelProps) {
         <VUText
           variant="label.md"
           color={secondary[800]}
-          isInRow
           testID="CourseProgression.NextLevelCard.Title"
         >
           {title}

@@ -76,7 +76,6 @@ export function JourneyUnitHeader({
         <VUText
           variant="label.md"
           color={isEnabled ? secondary[800] : background[300]}
-          isInRow
           numberOfLines={2}
           style={{marginTop: spacing.xs, marginBottom: showNewTag ? spacing.sm : 0}}
           testID={`${testID}.Title`}
@@ -138,7 +137,6 @@ function NewContentBadge({text}: {text: string}) {
       <VUText
         variant="caption.emphasized"
         color={common[50]}
-        isInRow
         numberOfLines={1}
         style={{flexShrink: 1}}
       >

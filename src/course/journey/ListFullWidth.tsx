@@ -53,7 +53,7 @@ export function ListFullWidth({
           borderRadius: 0,
         }}
       >
-        <VUText variant="label.sm" color={common[700]} isInRow testID={`${testID}.Title`}>
+        <VUText variant="label.sm" color={common[700]} testID={`${testID}.Title`}>
           {title}
         </VUText>
         {showDescription ? (

@@ -160,7 +160,7 @@ function LevelPicker({
               style={{width: icon.md, height: icon.md}}
             />
           </PressableBase>
-          <VUText variant="title.sm" color={common[700]} isInRow>
+          <VUText variant="title.sm" color={common[700]}>
             {text('txt_language_course')}
           </VUText>
         </View>

@@ -45,7 +45,6 @@ export function LessonDescription({
           <VUText
             variant="body.sm.default"
             color={background[550]}
-            isInRow
             testID="ModalLessonJourney.UnitTitle"
           >
             {unit}
@@ -54,7 +53,6 @@ export function LessonDescription({
         <VUText
           variant="label.md"
           color={background[700]}
-          isInRow
           testID={`ModalLessonJourney.LessonTitle.${lesson}`}
         >
           {lesson}

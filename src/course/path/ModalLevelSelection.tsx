@@ -101,10 +101,10 @@ function ListLevelMedium({
           percentOfProgress={percentOfProgress}
         />
         <View style={{flex: 1, alignItems: 'flex-start'}}>
-          <VUText variant="label.md" color={background[isDisabled ? 550 : 700]} isInRow>
+          <VUText variant="label.md" color={background[isDisabled ? 550 : 700]}>
             {title}
           </VUText>
-          <VUText variant="body.sm.default" color={background[isDisabled ? 300 : 550]} isInRow>
+          <VUText variant="body.sm.default" color={background[isDisabled ? 300 : 550]}>
             {text('txt_number_lessons', earnedLessons, totalLessons)}
           </VUText>
           {hasCrowns ? (

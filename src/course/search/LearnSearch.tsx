@@ -51,7 +51,6 @@ export function LearnSearch({
           accessibilityRole="header"
           variant="label.xl"
           color={common[700]}
-          isInRow
           style={{marginTop: spacing.md, marginHorizontal: spacing.md}}
         >
           {text('iSpeak_results_txt')}

@@ -65,7 +65,7 @@ export function ListLessonMediumProgress({
         />
         <View style={{flex: 1, gap: spacing.xs}}>
           {!isGrammar && progress > 0 ? <ProgressCrownsSmall progress={progress} /> : null}
-          <VUText variant="label.md" isInRow color={common[700]}>
+          <VUText variant="label.md" color={common[700]}>
             {title}
           </VUText>
         </View>

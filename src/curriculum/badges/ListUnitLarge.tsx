@@ -67,7 +67,7 @@ export function ListUnitLarge({
               totalCrowns={totalCrowns}
             />
           ) : null}
-          <VUText variant="label.md" isInRow color={neutralsDark[400]}>
+          <VUText variant="label.md" color={neutralsDark[400]}>
             {title}
           </VUText>
           {progress ? <ProgressBarCompact progress={progress} /> : null}

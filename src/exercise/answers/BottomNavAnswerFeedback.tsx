@@ -135,7 +135,7 @@ function FeedbackSheet({
               <Glyph name={look.glyph} size={16} color={common[50]} weight={3} />
             </View>
           ) : null}
-          <VUText variant="label.xl" color={look.text} isInRow style={{flex: 1}}>
+          <VUText variant="label.xl" color={look.text} style={{flex: 1}}>
             {title || text(defaultTitle)}
           </VUText>
           {onInfoIconPress ? (

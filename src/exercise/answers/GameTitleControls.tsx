@@ -32,11 +32,11 @@ export function GameTitleControls({
       ]}
     >
       <View style={{flex: 1}}>
-        <VUText variant="label.md" color={neutralsDark[400]} isInRow accessibilityRole="header">
+        <VUText variant="label.md" color={neutralsDark[400]} accessibilityRole="header">
           {title}
         </VUText>
         {description ? (
-          <VUText variant="body.sm.default" color={neutralsDark[200]} isInRow>
+          <VUText variant="body.sm.default" color={neutralsDark[200]}>
             {description}
           </VUText>
         ) : null}

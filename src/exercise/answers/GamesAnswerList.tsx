@@ -91,11 +91,11 @@ export function GamesAnswerList({
           opacity: pressed && !isInGameResultModalVisible ? 0.6 : 1,
         })}
       >
-        <VUText variant="body.lg.default" isInRow color={look.text}>
+        <VUText variant="body.lg.default" color={look.text}>
           {name}
         </VUText>
         {isTranscriptEnabled && hasTranscript && transcript ? (
-          <VUText variant="body.md.default" isInRow color={look.transcript}>
+          <VUText variant="body.md.default" color={look.transcript}>
             {transcript}
           </VUText>
         ) : null}

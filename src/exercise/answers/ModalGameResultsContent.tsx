@@ -53,7 +53,7 @@ function RightAnswer({
       {lines.map((line, place) =>
         line ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: each place has its own meaning
-          <VUText key={place} variant="body.md.default" isInRow color={textColor}>
+          <VUText key={place} variant="body.md.default" color={textColor}>
             {line}
           </VUText>
         ) : null,

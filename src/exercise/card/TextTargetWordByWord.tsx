@@ -39,7 +39,7 @@ export function TextTargetWordByWord({
     );
   }
   return (
-    <VUText variant="body.lg.default" color={color} isInRow>
+    <VUText variant="body.lg.default" color={color}>
       {label}
     </VUText>
   );

@@ -64,7 +64,7 @@ function SpeedPage({soundSpeedTitle, setIsSoundModal}: SettingsModalProps) {
           alt="back arrow"
           style={{width: icon.md, height: icon.md}}
         />
-        <VUText variant="title.sm" color={common[700]} isInRow>
+        <VUText variant="title.sm" color={common[700]}>
           {soundSpeedTitle}
         </VUText>
       </PressableBase>
@@ -146,10 +146,10 @@ function MainPage({
             borderRadius: 0,
           }}
         >
-          <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
+          <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
             {soundSpeedTitle}
           </VUText>
-          <VUText variant="caption.default" color={common[550]} isInRow>
+          <VUText variant="caption.default" color={common[550]}>
             {currentVoiceSpeed}
           </VUText>
           <ImageBase

@@ -47,7 +47,7 @@ export const VUSwitch = memo(function VUSwitch({
         alt="switch icon"
         style={{width: iconSizes.md, height: iconSizes.md}}
       />
-      <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
+      <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
         {title}
       </VUText>
       <SwitchBase

@@ -55,7 +55,6 @@ export function ConversationGameOption({
         >
           <VUText
             variant="body.md.default"
-            isInRow
             color={hasBeenSelected ? neutralsLight[200] : neutralsDark[500]}
           >
             {word}

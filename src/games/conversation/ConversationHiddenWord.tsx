@@ -39,12 +39,7 @@ export function ConversationHiddenWord({
           // A correction below a slot must not push the words off its line.
           // biome-ignore lint/suspicious/noArrayIndexKey: the same
           <View key={place} style={{height: SLOT_HEIGHT, justifyContent: 'center'}}>
-            <VUText
-              variant="body.md.default"
-              isInRow
-              color={neutralsDark[400]}
-              style={direction.text}
-            >
+            <VUText variant="body.md.default" color={neutralsDark[400]} style={direction.text}>
               {word}
             </VUText>
           </View>

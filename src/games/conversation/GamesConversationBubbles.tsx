@@ -34,19 +34,18 @@ export function GamesConversationBubbles({
       {hiddenWord ? (
         <ConversationHiddenWord {...sentence} hiddenWord={hiddenWord} />
       ) : (
-        <VUText variant="body.md.default" isInRow color={common[700]} style={target.text}>
+        <VUText variant="body.md.default" color={common[700]} style={target.text}>
           {message}
         </VUText>
       )}
       {transcript ? (
-        <VUText variant="body.sm.default" isInRow color={common[700]} style={LTR_DIRECTION.text}>
+        <VUText variant="body.sm.default" color={common[700]} style={LTR_DIRECTION.text}>
           {transcript}
         </VUText>
       ) : null}
       {isTranslationOn && translation ? (
         <VUText
           variant="body.sm.default"
-          isInRow
           color={isTranslationEmphasized ? blueDark[500] : common[550]}
           style={[native.text, hasCorrection && {marginTop: spacing.xs}]}
         >

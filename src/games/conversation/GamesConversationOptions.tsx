@@ -58,13 +58,13 @@ export function GamesConversationOptions({
         }}
       >
         {selectedWord ? (
-          <VUText variant="body.md.default" isInRow color={look.text}>
+          <VUText variant="body.md.default" color={look.text}>
             {selectedWord}
           </VUText>
         ) : null}
       </Pressable>
       {isShowResults && !isRight ? (
-        <VUText variant="target.xs" isInRow color={redDark[400]} style={{textAlign: 'center'}}>
+        <VUText variant="target.xs" color={redDark[400]} style={{textAlign: 'center'}}>
           {hiddenWord}
         </VUText>
       ) : null}

@@ -94,10 +94,10 @@ function AnswerDrawer({
                 style={{width: icon.md, height: icon.md, marginVertical: -spacing.xs}}
               />
             </Animated.View>
-            <VUText variant="title.sm" isInRow color={common[700]}>
+            <VUText variant="title.sm" color={common[700]}>
               {text('txt_chatbot_choose_answer')}
             </VUText>
-            <VUText variant="body.sm.default" isInRow color={common[550]}>
+            <VUText variant="body.sm.default" color={common[550]}>
               {text('txt_chatbot_tap_to_select')}
             </VUText>
           </View>

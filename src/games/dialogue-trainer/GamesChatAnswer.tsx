@@ -63,16 +63,16 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
       }}
     >
       <View style={{flex: 1}}>
-        <VUText variant="body.md.default" isInRow color={common[700]} style={target.text}>
+        <VUText variant="body.md.default" color={common[700]} style={target.text}>
           {label}
         </VUText>
         {transcript ? (
-          <VUText variant="body.sm.default" isInRow color={common[700]} style={LTR_DIRECTION.text}>
+          <VUText variant="body.sm.default" color={common[700]} style={LTR_DIRECTION.text}>
             {transcript}
           </VUText>
         ) : null}
         {translation ? (
-          <VUText variant="body.sm.default" isInRow color={common[550]} style={native.text}>
+          <VUText variant="body.sm.default" color={common[550]} style={native.text}>
             {translation}
           </VUText>
         ) : null}
@@ -127,7 +127,7 @@ function Tag({text}: {text: string}) {
         backgroundColor: blueLight[100],
       }}
     >
-      <VUText variant="caption.emphasized" isInRow color={blueDark[600]}>
+      <VUText variant="caption.emphasized" color={blueDark[600]}>
         {text}
       </VUText>
     </View>

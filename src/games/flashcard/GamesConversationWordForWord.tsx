@@ -33,11 +33,7 @@ export function GamesConversationWordForWord({
   return (
     <View style={{flex: 1, gap: spacing.xs, paddingRight: spacing.sm}}>
       {typeof label === 'string' ? (
-        <VUText
-          variant="target.lg.default"
-          color={isPlaying ? highlighted : target[variant]}
-          isInRow
-        >
+        <VUText variant="target.lg.default" color={isPlaying ? highlighted : target[variant]}>
           {label}
         </VUText>
       ) : (
@@ -55,7 +51,6 @@ export function GamesConversationWordForWord({
           related={related?.transcript}
           variant="body.md.default"
           color={secondary}
-          isInRow
         />
       ) : null}
       {translation ? (
@@ -64,7 +59,6 @@ export function GamesConversationWordForWord({
           related={related?.translation}
           variant="body.sm.default"
           color={secondary}
-          isInRow
         />
       ) : null}
     </View>

@@ -112,7 +112,7 @@ function Face({text, outcome, style}: FaceProps & {style?: ViewStyle}) {
       ]}
     >
       {text ? (
-        <VUText variant="body.md.default" isInRow color={look.text} style={{textAlign: 'center'}}>
+        <VUText variant="body.md.default" color={look.text} style={{textAlign: 'center'}}>
           {text}
         </VUText>
       ) : null}

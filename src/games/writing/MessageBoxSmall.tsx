@@ -28,7 +28,7 @@ export function MessageBoxSmall({mode, isEmpty}: {mode: WritingMode; isEmpty: bo
             backgroundColor: neutralsLight[100],
           }}
         >
-          <VUText variant="body.sm.default" color={common[700]} isInRow>
+          <VUText variant="body.sm.default" color={common[700]}>
             {text(TIPS[mode])}
           </VUText>
         </View>

@@ -36,12 +36,12 @@ export function VerdictSheet({
       onInfoIconPress={onFlagIconPress}
     >
       <View style={{gap: spacing.xs, marginBottom: spacing.sm}}>
-        <VUText variant="label.md" color={color} isInRow>
+        <VUText variant="label.md" color={color}>
           {label}
         </VUText>
         {lines.map(line =>
           line ? (
-            <VUText key={line} variant="body.md.default" color={color} isInRow>
+            <VUText key={line} variant="body.md.default" color={color}>
               {line}
             </VUText>
           ) : null,

@@ -52,12 +52,7 @@ export function GamesSortingOptionsLarge({
         transform: [{scale: pressed ? 0.95 : 1}],
       })}
     >
-      <VUText
-        variant="target.lg.emphasized"
-        color={ink}
-        isInRow
-        style={[WORD_SIZE, {textAlign: 'center'}]}
-      >
+      <VUText variant="target.lg.emphasized" color={ink} style={[WORD_SIZE, {textAlign: 'center'}]}>
         {text}
       </VUText>
     </Pressable>

@@ -65,12 +65,7 @@ export function LaneSortCard({
               ]}
             >
               <View ref={claimTouches} style={styles.content}>
-                <VUText
-                  variant="target.lg.emphasized"
-                  color={common[700]}
-                  isInRow
-                  style={styles.text}
-                >
+                <VUText variant="target.lg.emphasized" color={common[700]} style={styles.text}>
                   {word}
                 </VUText>
                 {isWrong ? (
@@ -78,7 +73,6 @@ export function LaneSortCard({
                     testID="LaneSort.Card.Wrong"
                     variant="body.sm.emphasized"
                     color={redDark[600]}
-                    isInRow
                     style={styles.text}
                   >
                     {wrongLabel}
@@ -87,7 +81,6 @@ export function LaneSortCard({
                   <VUText
                     variant="body.sm.default"
                     color={neutralsDark[200]}
-                    isInRow
                     style={[styles.text, {fontStyle: 'italic'}]}
                   >
                     {translation}

@@ -45,11 +45,11 @@ export function LaneSortLane({
         onPress={onPress}
         style={[styles.lane, {borderColor: look.border, backgroundColor: look.ground}]}
       >
-        <VUText variant="label.lg" color={common[700]} isInRow style={styles.text}>
+        <VUText variant="label.lg" color={common[700]} style={styles.text}>
           {label}
         </VUText>
         {subtitle ? (
-          <VUText variant="caption.default" color={neutralsDark[200]} isInRow style={styles.text}>
+          <VUText variant="caption.default" color={neutralsDark[200]} style={styles.text}>
             {subtitle}
           </VUText>
         ) : null}
@@ -84,7 +84,7 @@ function Chip({text}: {text: string}) {
     <Animated.View
       style={[styles.chip, {borderColor: success[400], backgroundColor: success[50]}, POP_IN]}
     >
-      <VUText variant="body.md.emphasized" color={success[800]} isInRow style={styles.text}>
+      <VUText variant="body.md.emphasized" color={success[800]} style={styles.text}>
         {text}
       </VUText>
     </Animated.View>

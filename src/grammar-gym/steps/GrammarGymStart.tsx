@@ -139,7 +139,7 @@ function Chip({testID, image, alt, tint, text, ink, ground}: ChipProps) {
         tintColor={tint}
         style={{width: icon.sm, height: icon.sm}}
       />
-      <VUText variant="label.sm" color={ink} isInRow>
+      <VUText variant="label.sm" color={ink}>
         {text}
       </VUText>
     </View>

@@ -10,7 +10,7 @@ export function WorkoutGameName({game: {teach, type}}: {game: GrammarGymSection}
   const {common, neutralsDark} = useTheme().colors;
   return (
     <View style={{flex: 1}}>
-      <VUText variant="label.md" color={common[700]} isInRow>
+      <VUText variant="label.md" color={common[700]}>
         {teach.heading}
       </VUText>
       <VUText variant="body.sm.default" color={neutralsDark[200]}>

@@ -25,7 +25,7 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
         <VUText variant="title.sm" color={common[700]} accessibilityRole="header">
           {heading}
         </VUText>
-        <VUText variant="body.sm.default" color={common[700]} isInRow>
+        <VUText variant="body.sm.default" color={common[700]}>
           {rule}
         </VUText>
         {table.length > 0 ? <WordTable rows={table} /> : null}
@@ -40,11 +40,11 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
             backgroundColor: blueLight[100],
           }}
         >
-          <VUText variant="body.md.emphasized" color={common[700]} isInRow>
+          <VUText variant="body.md.emphasized" color={common[700]}>
             {example.target}
           </VUText>
           {example.translation ? (
-            <VUText variant="body.sm.default" color={neutralsDark[200]} isInRow>
+            <VUText variant="body.sm.default" color={neutralsDark[200]}>
               {example.translation}
             </VUText>
           ) : null}
@@ -71,7 +71,7 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
               style={{width: icon.sm, height: icon.sm}}
             />
           </View>
-          <VUText variant="body.sm.default" color={common[700]} isInRow style={{flex: 1}}>
+          <VUText variant="body.sm.default" color={common[700]} style={{flex: 1}}>
             {tip}
           </VUText>
         </View>
@@ -102,11 +102,11 @@ function WordTable({rows}: {rows: Teach['table']}) {
             index > 0 && {borderTopWidth: 2, borderTopColor: line},
           ]}
         >
-          <VUText variant="body.sm.emphasized" color={common[700]} isInRow style={{flex: 1}}>
+          <VUText variant="body.sm.emphasized" color={common[700]} style={{flex: 1}}>
             {word}
           </VUText>
           {meaning ? (
-            <VUText variant="body.sm.default" color={common[700]} isInRow style={{flex: 1.6}}>
+            <VUText variant="body.sm.default" color={common[700]} style={{flex: 1.6}}>
               {meaning}
             </VUText>
           ) : null}

@@ -49,10 +49,10 @@ export function AchievementItem({
         ) : null}
       </View>
       <View style={{flex: 1}}>
-        <VUText variant="achievements.title" color={common[700]} isInRow>
+        <VUText variant="achievements.title" color={common[700]}>
           {title}
         </VUText>
-        <VUText variant="achievements.subtitle" color={common[550]} isInRow>
+        <VUText variant="achievements.subtitle" color={common[550]}>
           {subtitle}
         </VUText>
         {isDone ? null : (

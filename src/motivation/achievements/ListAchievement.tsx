@@ -58,7 +58,7 @@ function SeeAll() {
         paddingHorizontal: spacing.md,
       }}
     >
-      <VUText variant="body.md.default" color={common[700]} isInRow>
+      <VUText variant="body.md.default" color={common[700]}>
         {text('achievement_button_see_all')}
       </VUText>
       <ImageBase

@@ -26,7 +26,7 @@ export function ChallengeWidgetCard({
       testID="ChallengeWidgetCard"
       picture={<CardPicture image={icon} alt={`${title} icon`} />}
     >
-      <VUText variant="label.md" color={common[700]} isInRow>
+      <VUText variant="label.md" color={common[700]}>
         {title}
       </VUText>
       <VUText variant="body.sm.default" color={common[700]}>

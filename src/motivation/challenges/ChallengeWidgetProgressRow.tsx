@@ -38,7 +38,7 @@ export function ChallengeWidgetProgressRow({
       picture={<CardPicture image={icon} alt="Challenge icon" />}
     >
       <CardTitle>
-        <VUText variant="label.md" color={common[700]} isInRow>
+        <VUText variant="label.md" color={common[700]}>
           {before}
           <VUText variant="label.md" color={blueLight[500]}>
             {`${currentDay}/${durationDays}`}

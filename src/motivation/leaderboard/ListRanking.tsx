@@ -90,7 +90,6 @@ export function ListRanking({
             variant="body.md.emphasized"
             color={isCurrentUser ? secondary[800] : common[700]}
             numberOfLines={2}
-            isInRow
           >
             {name}
           </VUText>

@@ -108,7 +108,7 @@ function CourseLanguage() {
         alt={`${langCode} flag`}
         style={{width: icon.lg, height: icon.lg}}
       />
-      <VUText variant="label.sm" color={common[700]} isInRow>
+      <VUText variant="label.sm" color={common[700]}>
         {language}
       </VUText>
     </View>

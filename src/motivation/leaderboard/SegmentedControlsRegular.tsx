@@ -51,7 +51,6 @@ export function SegmentedControlsRegular({
             <VUText
               variant={isSelected ? 'body.md.emphasized' : 'body.md.default'}
               color={common[isSelected ? 50 : 700]}
-              isInRow
               style={{textAlign: 'center'}}
             >
               {capitalise(option)}

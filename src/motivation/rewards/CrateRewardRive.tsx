@@ -65,7 +65,7 @@ export function CrateRewardRive({animationName, riveInputs, onAnimationEnd}: Cra
           />
           {badge ? (
             <View style={[styles.badge, {backgroundColor: brand[500]}]}>
-              <VUText variant="label.lg" color="#FFFFFF" isInRow>
+              <VUText variant="label.lg" color="#FFFFFF">
                 {badge}
               </VUText>
             </View>

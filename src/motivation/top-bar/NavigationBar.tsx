@@ -201,7 +201,6 @@ function TopRow({
             color={common[700]}
             testID={testID && `${testID}.title`}
             accessibilityRole="header"
-            isInRow
             numberOfLines={2}
             style={{
               flexShrink: 1,

@@ -100,7 +100,7 @@ function DayRoundSmall({text, name, isSelected, onPress, testID}: DayRoundSmallP
           backgroundColor: isSelected ? brand[500] : neutralsLight[100],
         }}
       >
-        <VUText variant="label.sm" color={isSelected ? common[50] : common[700]} isInRow>
+        <VUText variant="label.sm" color={isSelected ? common[50] : common[700]}>
           {text}
         </VUText>
       </View>

@@ -138,7 +138,7 @@ export function Wheel({
                 justifyContent: 'center',
               }}
             >
-              <VUText variant="label.xl" color={common[700]} isInRow>
+              <VUText variant="label.xl" color={common[700]}>
                 {values[valueAt(row)]}
               </VUText>
             </View>

@@ -69,19 +69,11 @@ export function ListActionAccordion({
           style={{width: icon.md, height: icon.md}}
         />
         <View style={{flex: 1, alignItems: 'flex-start'}}>
-          <VUText
-            variant="body.md.emphasized"
-            color={isDone ? background[300] : common[700]}
-            isInRow
-          >
+          <VUText variant="body.md.emphasized" color={isDone ? background[300] : common[700]}>
             {title}
           </VUText>
           {isShowDescription && description ? (
-            <VUText
-              variant="body.sm.default"
-              color={isDone ? background[300] : common[550]}
-              isInRow
-            >
+            <VUText variant="body.sm.default" color={isDone ? background[300] : common[550]}>
               {description}
             </VUText>
           ) : null}

@@ -111,7 +111,6 @@ export function LanguageSelectorLayout({
                   variant="title.sm"
                   color={common[700]}
                   accessibilityRole="header"
-                  isInRow
                   style={{flexShrink: 1}}
                 >
                   {text('iSpeak_txt_title')}

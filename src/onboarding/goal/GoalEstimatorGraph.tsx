@@ -46,10 +46,10 @@ export function GoalEstimatorGraph({
       <View style={{position: 'absolute', top: 19 * unit}}>
         <Curve width={graphWidth} height={166.481 * unit} />
       </View>
-      <VUText variant="caption.default" color={common[700]} isInRow style={at(0, 148)}>
+      <VUText variant="caption.default" color={common[700]} style={at(0, 148)}>
         {txtGraphNow}
       </VUText>
-      <VUText variant="caption.default" color={common[700]} isInRow style={at(155.5, 88, 56)}>
+      <VUText variant="caption.default" color={common[700]} style={at(155.5, 88, 56)}>
         {txtGraphWeek2}
       </VUText>
       <VUText variant="caption.emphasized" color={blueDark[400]} style={at(83, 184, 96)}>
@@ -72,7 +72,6 @@ export function GoalEstimatorGraph({
         <VUText
           variant={isGoal ? 'caption.emphasized' : 'caption.default'}
           color={isGoal ? greenDark[600] : common[700]}
-          isInRow
         >
           {txtGraphWeekEnd}
         </VUText>

@@ -122,7 +122,6 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
             variant="body.md.default"
             color={common[700]}
             testID="PersonalizedPlanScreen.Bullet"
-            isInRow
             style={{flex: 1}}
           >
             {bullet}
@@ -189,7 +188,7 @@ function SectionLabel({icon: kind, label, testID}: SectionLabelProps) {
           </>
         )}
       </Svg>
-      <VUText variant="caption.emphasized" color={color} isInRow testID={testID}>
+      <VUText variant="caption.emphasized" color={color} testID={testID}>
         {label}
       </VUText>
     </View>

@@ -42,7 +42,7 @@ export function PotentialLevel() {
           <View
             style={{width: 16, height: 16, borderRadius: radius.round, backgroundColor: color}}
           />
-          <VUText variant="body.sm.default" color={common[700]} isInRow style={{flexShrink: 1}}>
+          <VUText variant="body.sm.default" color={common[700]} style={{flexShrink: 1}}>
             {text(key)}
           </VUText>
         </View>

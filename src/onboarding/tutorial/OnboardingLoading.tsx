@@ -79,7 +79,6 @@ export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {
         <VUText
           variant="body.md.default"
           color={common[700]}
-          isInRow
           style={{minWidth: 48, textAlign: 'right'}}
         >
           {`${progress}%`}
@@ -93,7 +92,7 @@ export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {
             style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}
           >
             <Glyph name="check" size={24} color={secondary[450]} />
-            <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
+            <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
               {text(key)}
             </VUText>
           </Animated.View>

@@ -40,7 +40,7 @@ export function DailyBars() {
               }}
             >
               {count > 0 ? (
-                <VUText variant="caption.default" color={common[550]} isInRow>
+                <VUText variant="caption.default" color={common[550]}>
                   {String(count)}
                 </VUText>
               ) : null}
@@ -54,7 +54,7 @@ export function DailyBars() {
                 }}
               />
             </View>
-            <VUText variant="caption.default" color={common[550]} isInRow>
+            <VUText variant="caption.default" color={common[550]}>
               {text(`profile_txt_${day}`).toUpperCase()}
             </VUText>
           </View>

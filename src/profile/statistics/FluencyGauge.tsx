@@ -35,7 +35,7 @@ export function FluencyGauge({fluency}: {fluency: number}) {
           alt=""
           style={{width: icon.lg, height: icon.lg}}
         />
-        <VUText variant="label.lg" color={common[700]} isInRow>
+        <VUText variant="label.lg" color={common[700]}>
           {`${fluency}%`}
         </VUText>
       </View>

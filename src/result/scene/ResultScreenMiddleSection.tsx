@@ -115,13 +115,7 @@ function ResultSubtitleBand({
     >
       {[subtitle, secondaryTitle].map(text =>
         text ? (
-          <VUText
-            key={text}
-            variant="label.md"
-            color={common[700]}
-            isInRow
-            style={{textAlign: 'center'}}
-          >
+          <VUText key={text} variant="label.md" color={common[700]} style={{textAlign: 'center'}}>
             {text}
           </VUText>
         ) : null,

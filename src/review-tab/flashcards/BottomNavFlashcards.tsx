@@ -78,11 +78,11 @@ function InfoFlashcardsNav({
       testID={testID}
       style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm, width: '100%'}}
     >
-      <VUText variant="body.sm.default" color={common[550]} isInRow style={{flex: 1}}>
+      <VUText variant="body.sm.default" color={common[550]} style={{flex: 1}}>
         {label}
       </VUText>
       <ImageBase source={image} alt="Selected topics" style={{width: icon.md, height: icon.md}} />
-      <VUText variant="label.md" color={common[700]} testID={`${testID}.Number`} isInRow>
+      <VUText variant="label.md" color={common[700]} testID={`${testID}.Number`}>
         {number}
       </VUText>
     </View>

@@ -50,7 +50,7 @@ export function ListLessonMedium({
         {leftIcon ? (
           <ImageBase source={leftIcon} alt={title} style={{width: icon.xxl, height: icon.xxl}} />
         ) : null}
-        <VUText variant="label.md" color={common[700]} isInRow style={{flex: 1}}>
+        <VUText variant="label.md" color={common[700]} style={{flex: 1}}>
           {title}
         </VUText>
         {badge}

@@ -73,11 +73,11 @@ export function ListReviewSmall({
         <ImageBase source={leftIcon} alt={name} style={{width: icon.xl, height: icon.xl}} />
       ) : null}
       <View style={{flex: 1, gap: spacing.xs}}>
-        <VUText variant="label.md" color={common[700]} isInRow>
+        <VUText variant="label.md" color={common[700]}>
           {name}
         </VUText>
         {subtitle ? (
-          <VUText variant="body.sm.default" color={common[550]} isInRow>
+          <VUText variant="body.sm.default" color={common[550]}>
             {subtitle}
           </VUText>
         ) : null}
@@ -101,11 +101,7 @@ function SavedOfUnit({unit}: {unit: string}) {
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
       <Star alt="" isLit={count > 0} size={icon.sm} />
-      <VUText
-        variant="caption.default"
-        color={count > 0 ? common[550] : neutralsLight[400]}
-        isInRow
-      >
+      <VUText variant="caption.default" color={count > 0 ? common[550] : neutralsLight[400]}>
         {count}
       </VUText>
     </View>

@@ -41,7 +41,7 @@ export function TermsToPracticeHeaderCard({
           alt={`${before}${count}${after}`}
           style={{width: icon.xxl, height: icon.xxl}}
         />
-        <VUText variant="label.md" color={common[700]} isInRow style={{flex: 1}}>
+        <VUText variant="label.md" color={common[700]} style={{flex: 1}}>
           {before}
           <VUText variant="label.md" color={error[500]}>
             {count}

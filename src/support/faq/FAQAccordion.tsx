@@ -45,7 +45,6 @@ export function FAQAccordion() {
             <VUText
               variant="label.md"
               color={common[700]}
-              isInRow
               style={{flex: 1, textAlign: isRightToLeft ? 'right' : 'left'}}
             >
               {title}

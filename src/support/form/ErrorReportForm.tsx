@@ -65,7 +65,7 @@ export function ErrorReportForm({
         ) : null}
         <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
           <Glyph name="check" size={18} color={primary[500]} />
-          <VUText variant="body.md.default" color={common[700]} isInRow style={{flex: 1}}>
+          <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
             {selectedOption.label}
           </VUText>
         </View>

@@ -49,12 +49,7 @@ export function FloatIcon({
         style={{width: icon.lg, height: icon.lg}}
       />
       {isShowBadge ? (
-        <VUText
-          variant="caption.emphasized"
-          color={common[700]}
-          isInRow
-          style={{paddingRight: spacing.sm}}
-        >
+        <VUText variant="caption.emphasized" color={common[700]} style={{paddingRight: spacing.sm}}>
           {badgeText}
         </VUText>
       ) : null}

@@ -122,7 +122,6 @@ function VisibleToast({
           <VUText
             variant={actionText ? 'body.md.default' : 'body.sm.default'}
             color={common[50]}
-            isInRow
             style={actionText ? styles.toastTextInline : styles.toastText}
           >
             {message || text(isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved')}
@@ -135,7 +134,7 @@ function VisibleToast({
               onPress={act}
               style={styles.inlineAction}
             >
-              <VUText variant="label.md" color={common[50]} isInRow>
+              <VUText variant="label.md" color={common[50]}>
                 {actionText}
               </VUText>
             </PressableBase>

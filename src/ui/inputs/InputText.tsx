@@ -49,7 +49,7 @@ export function InputText({
     <View style={{width: '100%'}}>
       <View style={{minHeight: 24, justifyContent: 'flex-end', paddingBottom: spacing.xs}}>
         {isFocused || inputValue ? (
-          <VUText variant="caption.default" color={common[550]} isInRow>
+          <VUText variant="caption.default" color={common[550]}>
             {label}
           </VUText>
         ) : null}

@@ -29,7 +29,7 @@ export function BadgePill({variant, text}: {variant: keyof typeof COLORS; text: 
         backgroundColor: ground,
       }}
     >
-      <VUText variant="caption.emphasized" color={color} isInRow>
+      <VUText variant="caption.emphasized" color={color}>
         {text}
       </VUText>
     </View>

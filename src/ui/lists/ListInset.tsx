@@ -67,12 +67,7 @@ export function ListInset({
     }
     if (!showTrailing) {
       return rightText ? (
-        <VUText
-          variant="body.md.default"
-          color={common[700]}
-          isInRow
-          style={{paddingLeft: spacing.md}}
-        >
+        <VUText variant="body.md.default" color={common[700]} style={{paddingLeft: spacing.md}}>
           {rightText}
         </VUText>
       ) : null;
@@ -92,7 +87,6 @@ export function ListInset({
           <VUText
             variant="caption.default"
             color={common[550]}
-            isInRow
             style={{flexShrink: 1, textAlign: 'right'}}
           >
             {rightText}
@@ -147,7 +141,7 @@ export function ListInset({
           {image ? (
             <ImageBase source={image} alt="" style={[square(icon.lg), {marginRight: spacing.md}]} />
           ) : null}
-          <VUText variant="body.md.default" color={common[700]} isInRow style={{flexShrink: 1}}>
+          <VUText variant="body.md.default" color={common[700]} style={{flexShrink: 1}}>
             {label}
           </VUText>
         </View>

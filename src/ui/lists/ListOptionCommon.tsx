@@ -91,12 +91,11 @@ export function ListOptionCommon<Item = unknown>({
           <VUText
             variant={layout === TWO_LINES ? 'label.md' : 'body.md.default'}
             color={background[700]}
-            isInRow
           >
             {title}
           </VUText>
           {layout === TWO_LINES && description ? (
-            <VUText variant="body.sm.default" color={common[550]} isInRow>
+            <VUText variant="body.sm.default" color={common[550]}>
               {description}
             </VUText>
           ) : null}
@@ -122,12 +121,7 @@ function DownloadedMark() {
   if (!useAppSelector(selectIsDownloadCompleted)) return null;
   return (
     <>
-      <VUText
-        variant="body.sm.default"
-        color={background[550]}
-        isInRow
-        style={{marginRight: spacing.xs}}
-      >
+      <VUText variant="body.sm.default" color={background[550]} style={{marginRight: spacing.xs}}>
         {text('txt_downloaded')}
       </VUText>
       <ImageBase

@@ -31,7 +31,7 @@ export function ListTrailingItem({
   if (!label) return null;
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', justifyContent: 'center'}}>
-      <VUText variant="body.sm.default" color={common[550]} isInRow>
+      <VUText variant="body.sm.default" color={common[550]}>
         {label}
       </VUText>
       {arrow}

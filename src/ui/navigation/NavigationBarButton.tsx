@@ -74,7 +74,6 @@ export function NavigationBarButton({
             variant={hasStateLabelWeight && state !== 'active' ? 'nav.regular' : 'nav.active'}
             color={color}
             numberOfLines={1}
-            isInRow
             style={{maxWidth: 80}}
           >
             {label}

@@ -145,7 +145,6 @@ export function TopAppBar({
               variant="title.sm"
               color={common[700]}
               accessibilityRole="header"
-              isInRow
               style={{flexShrink: 1, paddingBottom: spacing.xs}}
             >
               {title}
@@ -186,7 +185,7 @@ export function TopAppBar({
               onPress={onTrailingImagePress}
               style={{paddingRight: spacing.xs, minHeight: 48, justifyContent: 'center'}}
             >
-              <VUText variant="label.md" color={primary[500]} isInRow>
+              <VUText variant="label.md" color={primary[500]}>
                 {rightBtnText}
               </VUText>
             </PressableBase>

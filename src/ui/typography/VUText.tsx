@@ -1,5 +1,5 @@
 import type {ReactNode, Ref} from 'react';
-import {type StyleProp, Text, type TextProps, type TextStyle} from 'react-native';
+import {type StyleProp, StyleSheet, Text, type TextProps, type TextStyle} from 'react-native';
 import {isIOS} from '@/platform/platformConstant';
 import {type FontWeight, resolveFontFamily} from '../theme/fonts';
 import {useTheme} from '../theme/theme';
@@ -11,8 +11,6 @@ export type VUTextProps = Omit<TextProps, 'style'> & {
   style?: StyleProp<TextStyle>;
   /** Room above letters that are taller than ASCII ones. */
   isPaddingTop?: boolean;
-  /** Beside an icon or in the middle of a button: that room must not push the text down. */
-  isInRow?: boolean;
   children?: ReactNode;
   ref?: Ref<Text>;
 };
@@ -27,8 +25,18 @@ function isNonAscii(children: ReactNode) {
   return typeof children === 'string' && /[^\x00-\x7f]/.test(children);
 }
 
-/** Room for tall letters that takes no place of its own. */
+/** Room for tall letters that takes no place of its own: texts in all scripts stand at one height. */
 export const ROOM = {paddingTop: 8, marginTop: -8} as const;
+
+function addRoom(style: StyleProp<TextStyle>) {
+  const own = StyleSheet.flatten(style) ?? {};
+  const {padding = 0, paddingVertical = padding, paddingTop = paddingVertical} = own;
+  const {margin = 0, marginVertical = margin, marginTop = marginVertical} = own;
+  return {
+    paddingTop: Number(paddingTop) + ROOM.paddingTop,
+    marginTop: Number(marginTop) + ROOM.marginTop,
+  };
+}
 
 /** The text of the whole app: a variant gives size, line height and face. */
 export function VUText({
@@ -36,7 +44,6 @@ export function VUText({
   color,
   style,
   isPaddingTop = true,
-  isInRow = false,
   children,
   ...rest
 }: VUTextProps) {
@@ -44,12 +51,18 @@ export function VUText({
   const {fontFamily, fontWeight, ...sizes} = getVariantStyle(theme.typography, variant);
   const face = resolveFontFamily(theme, fontFamily, fontWeight ?? '400') as TextStyle;
   // iOS clips tall letters at the line height, Android at the top of the first line.
-  const tall =
-    isNonAscii(children) && (isIOS ? {lineHeight: undefined} : isInRow ? ROOM : {paddingTop: 8});
+  const isTall = isNonAscii(children);
   return (
     <Text
       {...rest}
-      style={[face, sizes, color ? {color} : null, (isIOS || isPaddingTop) && tall, style]}
+      style={[
+        face,
+        sizes,
+        color ? {color} : null,
+        isTall && isIOS && {lineHeight: undefined},
+        style,
+        isTall && !isIOS && isPaddingTop && addRoom(style),
+      ]}
     >
       {children}
     </Text>

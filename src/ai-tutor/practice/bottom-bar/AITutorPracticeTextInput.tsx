@@ -67,7 +67,7 @@ function Field({
   return (
     <View testID="AITutorPracticeTextInput" style={{gap: spacing.xs}}>
       {hasFailed ? (
-        <VUText variant="body.sm.default" isInRow role="alert" color={error[500]}>
+        <VUText variant="body.sm.default" role="alert" color={error[500]}>
           {label('txt_payment_error_generic')}
         </VUText>
       ) : null}

@@ -63,27 +63,27 @@ export function AITutorPracticeTipsBalloon({
       />
       <View style={{flexDirection: 'row', alignItems: 'center', marginBottom: spacing.xs}}>
         <View style={{flex: 1}}>
-          <VUText variant="caption.emphasized" isInRow color={primary[500]}>
+          <VUText variant="caption.emphasized" color={primary[500]}>
             {text('txt_tutor_your_turn')}
           </VUText>
-          <VUText variant="body.sm.default" isInRow color={common[700]}>
+          <VUText variant="body.sm.default" color={common[700]}>
             {text('txt_tutor_you_could_say')}
           </VUText>
         </View>
         <SpeakerButton testID="AITutorPracticeTipsBalloon.Speaker" onPress={onHear} />
       </View>
       {th ? (
-        <VUText variant="body.md.emphasized" isInRow color={common[700]}>
+        <VUText variant="body.md.emphasized" color={common[700]}>
           {th}
         </VUText>
       ) : null}
       {ro ? (
-        <VUText variant="body.md.default" isInRow color={secondary[500]}>
+        <VUText variant="body.md.default" color={secondary[500]}>
           {ro}
         </VUText>
       ) : null}
       {en ? (
-        <VUText variant="body.sm.default" isInRow style={translation}>
+        <VUText variant="body.sm.default" style={translation}>
           {`(${en})`}
         </VUText>
       ) : null}

@@ -56,7 +56,6 @@ export function AITutorPracticeProgressSheet({
         const look = {
           variant: index === running ? 'label.md' : 'body.md.default',
           color: isDone ? neutralsLight[500] : common[700],
-          isInRow: true,
         } as const;
         return (
           <View

@@ -125,7 +125,7 @@ function LinkRow({testID, title, onPress}: {testID: string; title: string; onPre
         borderRadius: 0,
       }}
     >
-      <VUText variant="body.md.default" isInRow color={common[700]} style={{flex: 1}}>
+      <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
         {title}
       </VUText>
       <ImageBase

@@ -56,13 +56,7 @@ export function AITutorPracticeTopBar({
             opacity: pressed ? 0.5 : 1,
           })}
         >
-          <VUText
-            variant="label.lg"
-            isInRow
-            numberOfLines={1}
-            color={common[700]}
-            style={{flex: 1}}
-          >
+          <VUText variant="label.lg" numberOfLines={1} color={common[700]} style={{flex: 1}}>
             {title}
           </VUText>
           <AITutorPracticeStepCounter stepsDone={stepsDone} isCompleted={isCompleted} />

@@ -89,12 +89,12 @@ export function StreakProgressRive({onRiveEventReceived, ...given}: StreakProgre
         <View style={[styles.bar, {width: bar, backgroundColor: background[100]}]} />
         <Animated.View style={[styles.bar, filling, {backgroundColor: brand[500]}]} />
         <View style={[node(0), {backgroundColor: brand[500]}]}>
-          <VUText variant="label.sm" color={common[50]} isInRow>
+          <VUText variant="label.sm" color={common[50]}>
             {inputs.milestonePrevious}
           </VUText>
         </View>
         <Animated.View style={[node(bar), {backgroundColor: background[100]}, goal]}>
-          <VUText variant="label.sm" color={common[700]} isInRow>
+          <VUText variant="label.sm" color={common[700]}>
             {inputs.milestoneCurrent}
           </VUText>
           <Animated.View
@@ -105,13 +105,13 @@ export function StreakProgressRive({onRiveEventReceived, ...given}: StreakProgre
               reached,
             ]}
           >
-            <VUText variant="label.sm" color={common[50]} isInRow>
+            <VUText variant="label.sm" color={common[50]}>
               {inputs.milestoneCurrent}
             </VUText>
           </Animated.View>
         </Animated.View>
         <View style={[node(line), {backgroundColor: background[50]}]}>
-          <VUText variant="label.sm" color={background[500]} isInRow>
+          <VUText variant="label.sm" color={background[500]}>
             {inputs.milestoneUpcoming}
           </VUText>
         </View>
@@ -127,7 +127,6 @@ function StreakNumber({days}: {days: number}) {
     <VUText
       variant="heading.h1"
       color="#FFFFFF"
-      isInRow
       style={[styles.digits, {fontSize, lineHeight: fontSize * 1.2}]}
     >
       {days}

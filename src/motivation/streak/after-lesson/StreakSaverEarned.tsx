@@ -84,7 +84,7 @@ export function StreakSaverEarned({
                 paddingVertical: spacing.base,
               }}
             >
-              <VUText variant="label.md" color={common[700]} isInRow>
+              <VUText variant="label.md" color={common[700]}>
                 {`${text('txt_streak_savers_count')} `}
                 <VUText variant="label.md" color={brand[500]}>
                   {earnedStreakSaver}

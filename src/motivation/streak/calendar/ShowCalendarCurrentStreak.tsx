@@ -80,7 +80,6 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
           variant="label.md"
           color={background[800]}
           accessibilityRole="header"
-          isInRow
           style={{flex: 1, textAlign: 'center'}}
         >
           {`${text(MONTH_LABELS[Number(number) - 1])} ${year}`}
@@ -93,13 +92,7 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
       </View>
       <Week>
         {DAY_LABELS.map(label => (
-          <VUText
-            key={label}
-            variant="caption.default"
-            color={background[400]}
-            numberOfLines={1}
-            isInRow
-          >
+          <VUText key={label} variant="caption.default" color={background[400]} numberOfLines={1}>
             {text(label)}
           </VUText>
         ))}

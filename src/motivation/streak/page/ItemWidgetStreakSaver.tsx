@@ -41,7 +41,7 @@ export function ItemWidgetStreakSaver({
       }
     >
       <CardTitle>
-        <VUText variant="label.md" color={common[700]} isInRow>
+        <VUText variant="label.md" color={common[700]}>
           {`${title} `}
           <VUText variant="label.md" color={blueLight[500]}>
             {streakSaver}

@@ -30,7 +30,7 @@ export function WidgetStreakMilestones({
 }: WidgetStreakMilestonesProps) {
   const {common} = useTheme().colors;
   const heading = (
-    <VUText variant="label.md" color={common[700]} isInRow>
+    <VUText variant="label.md" color={common[700]}>
       {title}
     </VUText>
   );

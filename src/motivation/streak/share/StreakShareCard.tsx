@@ -41,7 +41,6 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
           variant="body.lg.default"
           color={neutralsDark[400]}
           allowFontScaling={false}
-          isInRow
           style={{flex: 1, fontWeight: '600'}}
         >
           {text('txt_vantu_app_name_title')}

@@ -27,6 +27,9 @@ export function isBarred(
     : selectBarredUnits(state).has(Number(unitId));
 }
 
+/** A unit's notes are filed under it. */
+const FIRST_LESSON = '01';
+
 /** What the reviews of a single unit are called on the download screen. */
 const UNIT_REVIEWS: Readonly<Record<string, keyof DownloadParams>> = {
   [ReviewTabBarScreen.CULTURE_NOTE_REVIEW_SCENE]: 'isCulture',
@@ -43,7 +46,7 @@ const UNIT_REVIEWS: Readonly<Record<string, keyof DownloadParams>> = {
 export function readUnitReview(
   state: RootState,
   screen: string,
-  {isSavedWord, isUniqueCourse, lesson, unit}: Params,
+  {isSavedWord, isUniqueCourse, lesson = FIRST_LESSON, unit}: Params,
 ): DownloadParams | undefined {
   const review = UNIT_REVIEWS[screen];
   if (!review || isSet(String(isSavedWord)) || isSet(String(isUniqueCourse))) return undefined;
@@ -52,7 +55,7 @@ export function readUnitReview(
   return {
     [review]: true,
     learntLessonIDs: getAllLearntUnits(state)?.[unitId] ?? [],
-    lesson: lesson === undefined ? '' : padToTwoDigits(String(lesson)),
+    lesson: padToTwoDigits(String(lesson)),
     localizedTitle: title,
     title,
     unit: toDeviceUnitId(unitId),

@@ -30,6 +30,8 @@ export function useLiveKitTranscriptions(): TranscriptionSegment[] {
         }
         if (!text && description.isFinal) write('');
       } catch (error) {
+        // With the room ends what is being said in it.
+        if (room.getConnectionState() === 'disconnected') return;
         reportAITutorError(error, 'liveKitTranscription', {
           participantIdentity,
           segmentId: description.segmentId,

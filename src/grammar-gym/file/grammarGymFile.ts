@@ -13,7 +13,7 @@ export const GRAMMAR_GYM_TIME_UP_RULE = {costsLife: true, endsGame: true} as con
 export const GAME_TITLE_KEY_BY_TYPE = {
   form_forge: 'txt_grammar_gym_form_forge',
   lane_sort: 'txt_grammar_gym_lane_sort',
-} as const;
+} as const satisfies Record<GrammarGymGameType, string>;
 
 export const FORM_FORGE_TITLE_KEY_BY_MODE = {
   ending: 'txt_grammar_gym_finish_the_verb',
@@ -98,22 +98,26 @@ export type FormForgeExercise = z.infer<typeof formForgeExerciseSchema>;
 export type LaneSortExercise = z.infer<typeof laneSortExerciseSchema>;
 export type FormForgeSection = z.infer<typeof formForgeSectionSchema>;
 export type LaneSortSection = z.infer<typeof laneSortSectionSchema>;
-/** A section that this version can play. A workout game is one, too, with a part of the exercises. */
-export type GrammarGymSection = FormForgeSection | LaneSortSection;
-export type GrammarGymGameType = GrammarGymSection['type'];
+
+/** The kinds of games that this version can play. */
+const SCHEMA_BY_TYPE = {
+  form_forge: formForgeSectionSchema,
+  lane_sort: laneSortSectionSchema,
+};
+export type GrammarGymGameType = keyof typeof SCHEMA_BY_TYPE;
+/** A workout game is a section, too, with a part of the exercises. */
+export type GrammarGymSection = z.infer<(typeof SCHEMA_BY_TYPE)[GrammarGymGameType]>;
 
 /** The backend may add games that only later versions play. */
 const otherSectionSchema = z.object({id: z.string(), type: z.string()});
 type AnySection = GrammarGymSection | z.infer<typeof otherSectionSchema>;
 
-const SCHEMA_BY_TYPE: Record<string, z.ZodType<AnySection>> = {
-  form_forge: formForgeSectionSchema,
-  lane_sort: laneSortSectionSchema,
-};
-
 /** Its type says which form a section has to have, so that a problem names the field that is wrong. */
 const anySectionSchema = otherSectionSchema.loose().transform((section, context): AnySection => {
-  const {data, error} = (SCHEMA_BY_TYPE[section.type] ?? otherSectionSchema).safeParse(section);
+  const schema: z.ZodType<AnySection> = isSupportedSection(section)
+    ? SCHEMA_BY_TYPE[section.type]
+    : otherSectionSchema;
+  const {data, error} = schema.safeParse(section);
   if (data) return data;
   for (const {message, path} of error.issues) {
     context.addIssue({code: 'custom', message, path});

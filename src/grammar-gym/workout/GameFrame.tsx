@@ -12,7 +12,7 @@ import {GrammarGymLives} from '../steps/GrammarGymLives';
 import {GrammarGymTimerPill} from '../timer/GrammarGymTimerPill';
 import {GrammarGymTimerProvider} from '../timer/GrammarGymTimerProvider';
 import {GrammarGymTimerRing} from '../timer/GrammarGymTimerRing';
-import {GrammarGymGame} from './GrammarGymGame';
+import {GrammarGymGame, getStepCount} from './GrammarGymGame';
 import {OutOfLivesPanel} from './OutOfLivesPanel';
 
 type GameFrameProps = {
@@ -93,7 +93,3 @@ export function GameFrame({
     </GrammarGymTimerProvider>
   );
 }
-
-/** A game of cards is one step, done when it ends. */
-const getStepCount = ({type, exercises}: GrammarGymSection) =>
-  type === 'form_forge' ? exercises.length : 1;

@@ -12,8 +12,8 @@ import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {hasSeveralAnswers} from './chooseOption';
 import {Motivation, ReminderBell} from './Motivation';
+import {SURVEY} from './surveyContent';
 import {type SurveyStep, useSurvey} from './useSurvey';
 
 /**
@@ -114,7 +114,7 @@ function Question({step, survey}: QuestionProps) {
           layout={description ? TWO_LINES : ONE_LINE}
           leftImage={image}
           selectionStyle="checkbox"
-          isShowTrailing={hasSeveralAnswers(screen)}
+          isShowTrailing={SURVEY[screen]?.hasSeveralAnswers}
           isSelected={survey.selected.includes(id)}
           isDisabled={id === 'all_skills' && isEverySkill}
           itemInfo={id}

@@ -1,9 +1,6 @@
-import {SCREEN, type SurveyOption} from './surveyContent';
+import {SCREEN, SURVEY, type SurveyOption} from './surveyContent';
 
 const ALL_SKILLS = 'all_skills';
-const SEVERAL_ANSWERS: readonly SCREEN[] = [SCREEN.FIVE, SCREEN.SEVEN];
-
-export const hasSeveralAnswers = (screen: SCREEN) => SEVERAL_ANSWERS.includes(screen);
 
 /** The ids that are selected after a tap, given those before it. */
 export function chooseOption(
@@ -13,7 +10,7 @@ export function chooseOption(
   id: string,
 ): string[] {
   const isSelected = selected.includes(id);
-  if (!hasSeveralAnswers(screen)) return isSelected ? [] : [id];
+  if (!SURVEY[screen]?.hasSeveralAnswers) return isSelected ? [] : [id];
   if (screen === SCREEN.SEVEN) {
     if (id === ALL_SKILLS) return options.map(option => option.id);
     if (isSelected) return selected.filter(other => other !== id && other !== ALL_SKILLS);

@@ -1,5 +1,6 @@
 import {type Animation, VANTU_SPEAKING, VANTU_SURVEY} from '@/images/animations';
 import {namedImages} from '@/images/namedImages';
+import type {UserChoices} from '@/store/slices/storage';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 /** The survey's screens. They are asked in another order. */
@@ -25,11 +26,26 @@ export type SurveyOption = {
 export type SurveyQuestion = {text?: string; description?: string};
 
 type OptionRow = [id: string, choiceKey: LabelKey, image: number, descriptionKey?: LabelKey];
+type QuestionRow = {
+  /** What analytics calls it. */
+  name: string;
+  textKey: LabelKey;
+  descriptionKey?: LabelKey;
+  options?: readonly OptionRow[];
+  hasSeveralAnswers?: boolean;
+  /** The property of the learner that analytics gets the answer as, unless that has the question's name. */
+  property?: string;
+  /** Where the app keeps the answer. */
+  choice?: keyof UserChoices;
+};
 
-const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
-  [
-    SCREEN.ZERO,
-    [
+/** All about each question; its place in the survey stands in `tutorialSteps.ts`. */
+export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
+  [SCREEN.ZERO]: {
+    name: 'language_skills',
+    textKey: 'survey_question_1',
+    choice: 'languageLevel',
+    options: [
       [
         'beginner',
         'unitLevel_txt_basic',
@@ -49,10 +65,12 @@ const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
         'txt_onboarding_question_1_choice_3_desc',
       ],
     ],
-  ],
-  [
-    SCREEN.ONE,
-    [
+  },
+  [SCREEN.ONE]: {
+    name: 'age',
+    textKey: 'txt_how_old',
+
+    options: [
       ['under 20', 'txt_under20', namedImages.ICON_AGE_UNDER_20],
       ['20s', 'txt_20s', namedImages.ICON_AGE_20S],
       ['30s', 'txt_30s', namedImages.ICON_AGE_30S],
@@ -60,19 +78,24 @@ const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
       ['50s', 'txt_50s', namedImages.ICON_AGE_50S],
       ['60+', 'txt_60', namedImages.ICON_AGE_60_PLUS],
     ],
-  ],
-  [
-    SCREEN.TWO,
-    [
+  },
+  [SCREEN.TWO]: {
+    name: 'study_time',
+    textKey: 'survey_question_2',
+    choice: 'studyTime',
+    options: [
       ['5_min', 'survey_question_2_title_choice_1', namedImages.ICON_TIME5_48],
       ['10_min', 'survey_question_2_title_choice_2', namedImages.ICON_TIME10_48],
       ['15_min', 'survey_question_2_title_choice_3', namedImages.ICON_TIME15_48],
       ['20_min', 'survey_question_2_title_choice_4', namedImages.ICON_TIME20_48],
     ],
-  ],
-  [
-    SCREEN.FOUR,
-    [
+  },
+  [SCREEN.THREE]: {name: 'reminder_days', textKey: 'setting_txt_day_select'},
+  [SCREEN.FOUR]: {
+    name: 'motivation',
+    textKey: 'survey_question_3',
+    choice: 'learningReason',
+    options: [
       ['connect_with_my_spouse_or_partner', 'survey_question_3_choice_1', namedImages.MESSAGE],
       ['explore_my_familys_background', 'survey_question_3_choice_2', namedImages.EXPLORE_FAMILY],
       ['i_live_abroad', 'survey_question_3_choice_3', namedImages.RED_FLAG],
@@ -81,10 +104,14 @@ const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
       ['boost_my_career', 'survey_question_3_choice_6', namedImages.BRIEFCASE],
       ['another_reason', 'survey_question_3_choice_9', namedImages.THREE_DOTS],
     ],
-  ],
-  [
-    SCREEN.FIVE,
-    [
+  },
+  [SCREEN.FIVE]: {
+    name: 'heard_about_vantu',
+    textKey: 'txt_hear_about_vantu',
+    descriptionKey: 'txt_select_all',
+    hasSeveralAnswers: true,
+    property: 'traffic_source',
+    options: [
       ['Google_Search', 'setting_txt_googleSearch', namedImages.ICON_SEARCH_32],
       ['App_Store/Google_Play_Search', 'survey_question_4_choice_2', namedImages.ICON_APPSTORE],
       ['Friends/Family', 'survey_question_4_choice_1', namedImages.ICON_FRIENDS],
@@ -96,10 +123,15 @@ const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
       ['AI/ChatGPT', 'survey_question_4_choice_ai_chatgpt', namedImages.ICON_CHATGPT],
       ['Reddit', 'survey_question_4_choice_reddit', namedImages.ICON_REDDIT],
     ],
-  ],
-  [
-    SCREEN.SEVEN,
-    [
+  },
+  [SCREEN.SIX]: {name: 'name', textKey: 'txt_name_title', choice: 'name'},
+  [SCREEN.SEVEN]: {
+    name: 'aspects_to_improve',
+    textKey: 'txt_onboarding_skills',
+    hasSeveralAnswers: true,
+    property: 'language_aspects',
+    choice: 'languageAspect',
+    options: [
       ['all_skills', 'txt_onboarding_skills_all', namedImages.ONBOARDING_ALL_SKILLS],
       ['vocabulary', 'overView_txt_vocab', namedImages.ONBOARDING_VOCABULARY],
       ['speaking', 'lesson_txt_speaking', namedImages.ONBOARDING_SPEAKING],
@@ -112,17 +144,18 @@ const OPTIONS: [screen: SCREEN, options: OptionRow[]][] = [
         namedImages.ONBOARDING_PRONUNCIATION,
       ],
     ],
-  ],
-];
+  },
+};
+const QUESTIONS = Object.entries(SURVEY).map(([screen, row]) => ({screen: Number(screen), ...row}));
 
 /** By screen; the name, the reminder and the goal have no options. */
 export function getConstructedSurveyOptions(
   labels: Labels,
 ): Partial<Record<SCREEN, SurveyOption[]>> {
   return Object.fromEntries(
-    OPTIONS.map(([screen, options]) => [
+    QUESTIONS.map(({screen, options}) => [
       screen,
-      options.map(([id, choiceKey, image, descriptionKey]) => ({
+      options?.map(([id, choiceKey, image, descriptionKey]) => ({
         id,
         choice: labels[choiceKey],
         ...(descriptionKey && {description: labels[descriptionKey]}),
@@ -133,30 +166,18 @@ export function getConstructedSurveyOptions(
   );
 }
 
-export function getConstructedQuestions(labels: Labels): Partial<Record<SCREEN, SurveyQuestion>> {
-  return {
-    [SCREEN.ZERO]: {text: labels.survey_question_1},
-    [SCREEN.ONE]: {text: labels.txt_how_old},
-    [SCREEN.TWO]: {text: labels.survey_question_2},
-    [SCREEN.THREE]: {text: labels.setting_txt_day_select},
-    [SCREEN.FOUR]: {text: labels.survey_question_3},
-    [SCREEN.FIVE]: {text: labels.txt_hear_about_vantu, description: labels.txt_select_all},
-    [SCREEN.SIX]: {text: labels.txt_name_title},
-    [SCREEN.SEVEN]: {text: labels.txt_onboarding_skills},
-  };
-}
+export const getConstructedQuestions = (labels: Labels): Partial<Record<SCREEN, SurveyQuestion>> =>
+  Object.fromEntries(
+    QUESTIONS.map(({screen, textKey, descriptionKey}) => [
+      screen,
+      {text: labels[textKey], description: descriptionKey && labels[descriptionKey]},
+    ]),
+  );
 
-/** What analytics calls each screen, by its number; "" is not reported. */
-export const surveyEventName: readonly string[] = [
-  'language_skills',
-  'age',
-  'study_time',
-  '',
-  'motivation',
-  'heard_about_vantu',
-  '',
-  'aspects_to_improve',
-];
+/** What analytics calls each screen with options, by its number; "" is not reported. */
+export const surveyEventName: readonly string[] = QUESTIONS.map(({name, options}) =>
+  options ? name : '',
+);
 
 export const languageLevel: readonly string[] = ['beginner', 'intermediate', 'expert'];
 

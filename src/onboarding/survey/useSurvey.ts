@@ -15,6 +15,7 @@ import {
   languageLevel,
   type MotivationContent,
   SCREEN,
+  SURVEY,
   type SurveyOption,
   type SurveyQuestion,
   surveyEventName,
@@ -33,15 +34,6 @@ export type SurveyStep = {
 
 const NO_OPTIONS: readonly SurveyOption[] = [];
 const NO_IDS: readonly string[] = [];
-
-const PROPERTY_NAMES: Partial<Record<SCREEN, string>> = {
-  [SCREEN.FIVE]: 'traffic_source',
-  [SCREEN.SEVEN]: 'language_aspects',
-};
-const SCREEN_LABELS: Partial<Record<SCREEN, string>> = {
-  [SCREEN.THREE]: 'reminder_days',
-  [SCREEN.SIX]: 'name',
-};
 
 /** Keeps the answers of all steps for as long as one survey step follows the other. */
 export function useSurvey({
@@ -69,7 +61,7 @@ export function useSurvey({
     leaveOnboardingBreadcrumb('Onboarding: SurveyScreen viewed', {
       languageLevel: level,
       screen,
-      screenLabel: SCREEN_LABELS[screen] ?? surveyEventName[screen],
+      screenLabel: SURVEY[screen]?.name,
     });
   }, [screen, level]);
 
@@ -80,17 +72,15 @@ export function useSurvey({
     }
     const screen_name = surveyEventName[screen] ?? '';
     const value = selected.length === 1 ? selected[0] : selected;
-    const property = PROPERTY_NAMES[screen] ?? screen_name;
+    const property = SURVEY[screen]?.property ?? screen_name;
     dispatch(logEvent(AnalyticsEventName.SCREEN_VIEW, {screen_name}, {[property]: value}));
   }
 
   function store() {
-    const [id = ''] = selected;
-    if (isName) dispatch(updateUserChoices('name', name));
-    else if (screen === SCREEN.ZERO) dispatch(updateUserChoices('languageLevel', id));
-    else if (screen === SCREEN.TWO) dispatch(updateUserChoices('studyTime', id));
-    else if (screen === SCREEN.FOUR) dispatch(updateUserChoices('learningReason', id));
-    else if (screen === SCREEN.SEVEN) dispatch(updateUserChoices('languageAspect', [...selected]));
+    const {choice, hasSeveralAnswers} = SURVEY[screen] ?? {};
+    if (!choice) return;
+    const answer = isName ? name : (selected[0] ?? '');
+    dispatch(updateUserChoices(choice, hasSeveralAnswers ? [...selected] : answer));
   }
 
   function goOn() {

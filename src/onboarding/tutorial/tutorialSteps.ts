@@ -1,18 +1,5 @@
 import type {UserChoices} from '@/store/slices/storage';
 
-export type TutorialStep =
-  | 'name'
-  | 'level'
-  | 'skills'
-  | 'age'
-  | 'studyTime'
-  | 'GoalEstimator'
-  | 'reminderBell'
-  | 'reminderPicker'
-  | 'reason'
-  | 'heardAbout'
-  | 'OnboardingLoading'
-  | PlanStep;
 type PlanStep = 'PersonalizedPlan' | 'TopFeatures' | 'LearningPlan' | 'HoldPledge';
 
 type Arms = {
@@ -43,7 +30,7 @@ export const resolvePostLoadingScreenKeys = (
 export function getTutorialSteps(
   choices: Pick<UserChoices, 'languageAspect'>,
   {isReminderAsked, pickerGroup, isRevealEnabled, isPledgeEnabled}: Arms,
-): TutorialStep[] {
+) {
   return [
     'name',
     'level',
@@ -57,5 +44,7 @@ export function getTutorialSteps(
     'heardAbout',
     'OnboardingLoading',
     ...resolvePostLoadingScreenKeys(isRevealEnabled, choices, isPledgeEnabled),
-  ];
+  ] as const;
 }
+
+export type TutorialStep = ReturnType<typeof getTutorialSteps>[number];

@@ -63,7 +63,7 @@ export function useTutorialElement(runner: GameStepContext): GameElement[] {
   // The steps have top bars of their own.
   useEffect(() => setIsHiddenProgressBar(true), [setIsHiddenProgressBar]);
 
-  const steps = getTutorialSteps(choices, {
+  const steps: readonly TutorialStep[] = getTutorialSteps(choices, {
     isReminderAsked: !isNewPushAskFlow(pushAskVariant),
     pickerGroup,
     isRevealEnabled,

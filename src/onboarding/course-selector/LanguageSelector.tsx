@@ -20,8 +20,8 @@ import {useOnlineChoice} from './useOnlineChoice';
 type Params = CourseSelectorRoutes['languages'];
 
 /**
- * The "I speak" sheet. A choice takes effect at once; "Save" closes the sheet and fetches the
- * interface texts in that language.
+ * The "I speak" sheet. A choice takes effect at once; the interface texts in that language come when
+ * the sheet closes.
  */
 export function LanguageSelector({
   isOpen,
@@ -37,6 +37,7 @@ export function LanguageSelector({
   const {code, message} = useAppSelector(uiSelectors.selectErrorMessage);
   const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
+  const [textLanguage, setTextLanguage] = useState(nativeLanguage);
   const ifOnline = useOnlineChoice();
 
   const leaveMounted = useEffectEvent(() =>
@@ -57,6 +58,11 @@ export function LanguageSelector({
     setIsOpen(false);
     setSearchTerm('');
   };
+  const save = () => {
+    close();
+    setTextLanguage(nativeLanguage);
+    navigationRef.navigate(DOWNLOAD_SCREEN);
+  };
   return (
     <>
       <LanguageSelectorLayout
@@ -64,11 +70,8 @@ export function LanguageSelector({
         searchTerm={searchTerm}
         setSearchTerm={setSearchTerm}
         onPress={option => ifOnline(() => dispatch(updateUserLanguage(option, sourceScreen)))}
-        onButtonPress={() => {
-          close();
-          navigationRef.navigate(DOWNLOAD_SCREEN);
-        }}
-        onDismiss={close}
+        onButtonPress={save}
+        onDismiss={nativeLanguage === textLanguage ? close : save}
       />
       {/* The download screen over this one says itself what went wrong. */}
       <AlertModal

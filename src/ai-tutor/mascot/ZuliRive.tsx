@@ -1,7 +1,7 @@
 import {Component, type ReactNode, useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
-import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {ZuliTalking} from '@/images/characters/ZuliTalking';
 import {namedImages} from '@/images/namedImages';
 import type {VoiceTrack} from '@/platform/live-room/types';
@@ -17,7 +17,7 @@ type ZuliRiveProps = {
   style: StyleProp<ViewStyle>;
 };
 
-/** Zuli in a scene: she listens, and speaks with the tutor's voice. */
+/** Zuli in a scene, drawn by the app itself: she listens, and speaks with the tutor's voice. */
 export function ZuliRive({lessonId, style, ...rest}: ZuliRiveProps) {
   return (
     <View style={[{alignItems: 'center', justifyContent: 'center'}, style]}>

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {type SharedValue, useSharedValue} from 'react-native-reanimated';
-import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {useRoomData} from '@/platform/live-room/LiveRoomProvider';
 import type {VoiceTrack} from '@/platform/live-room/types';
 import {useVoiceLevels} from '@/platform/live-room/voiceLevels';

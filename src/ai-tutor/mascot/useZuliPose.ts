@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
-import {useReducedMotion} from 'react-native-reanimated';
-import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {ZuliPose} from '@/images/characters/ZuliTalking';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 
 const pose = (tilt: number, leftWing: number, rightWing: number): ZuliPose => ({
   tilt,
@@ -30,7 +30,7 @@ const POSES: Record<ZuliState, {every: number; poses: readonly ZuliPose[]}> = {
 
 /** How Zuli stands: she changes it from time to time, by what she does. */
 export function useZuliPose(state: ZuliState): ZuliPose {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const [turn, setTurn] = useState(0);
   const {every, poses} = POSES[state];
   useEffect(() => {

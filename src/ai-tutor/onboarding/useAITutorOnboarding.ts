@@ -1,7 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useRef, useState} from 'react';
 import {loadFirstAITutorLesson} from '@/ai-tutor/catalogue/fetchAITutorLessons';
-import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {
   selectAITutorLesson,
   selectAITutorLessonList,
@@ -16,6 +15,7 @@ import {
 } from '@/ai-tutor/reporting/breadcrumbs';
 import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
 import {useAITutorActive} from '@/ai-tutor/useAITutorActive';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {
   selectIsAITutorPreferenceStepEnabled,

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {KeyboardAvoidingView, View} from 'react-native';
-import type {PracticeSession, ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {PracticeSession, ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {namedImages} from '@/images/namedImages';
 import {useOptionalLiveRoom} from '@/platform/live-room/LiveRoomProvider';

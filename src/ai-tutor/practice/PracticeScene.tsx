@@ -2,7 +2,7 @@ import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {ZuliRive} from '@/ai-tutor/mascot/ZuliRive';
-import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {namedImages} from '@/images/namedImages';
 import type {VoiceTrack} from '@/platform/live-room/types';
 import {ImageBase} from '@/ui/pictures/ImageBase';

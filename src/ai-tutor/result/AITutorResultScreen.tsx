@@ -2,7 +2,7 @@ import type {NavigationProp} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import Animated, {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated';
-import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
 import {namedImages} from '@/images/namedImages';
 import type {HomeRoutes} from '@/navigation/routeParams';

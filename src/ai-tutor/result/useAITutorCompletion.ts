@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
-import {useReducedMotion} from 'react-native-reanimated';
 import {completeAITutorLesson} from '@/ai-tutor/completeAITutorLesson';
 import {selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
 import {getAITutorAnalyticsUnit} from '@/ai-tutor/lessons/unitValues';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {playResultGameSound} from '@/exercise/sounds/playFile';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {updateHasUserLearnedToday} from '@/progress/learnedToday';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
@@ -18,7 +18,7 @@ export const ENTRANCE_MS = 800;
 export function useAITutorCompletion(lessonId: string): boolean {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const [hasEntered, setEntered] = useState(false);
 
   const begin = useEffectEvent(() => {

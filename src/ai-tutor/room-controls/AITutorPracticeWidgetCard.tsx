@@ -1,5 +1,5 @@
 import {Pressable, View} from 'react-native';
-import type {PracticeWidgetStatus} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {PracticeWidgetStatus} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {namedImages} from '@/images/namedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';

@@ -1,6 +1,6 @@
 import {Fragment, type ReactNode, useRef} from 'react';
 import {ScrollView, View} from 'react-native';
-import {WIDGET_ANCHOR_TOP} from '@/ai-tutor/room/practice-session/practiceSession';
+import {WIDGET_ANCHOR_TOP} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {spacing} from '@/ui/theme/tokens';
 import {AITutorTranscriptRow} from './AITutorTranscriptRow';

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
-import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {useAppDispatch} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';

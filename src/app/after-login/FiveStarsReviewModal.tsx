@@ -4,7 +4,6 @@ import Animated, {
   cancelAnimation,
   Easing,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withRepeat,
   withSequence,
@@ -14,6 +13,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {namedImages} from '@/images/namedImages';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsFiveStarReviewsShown} from '@/store/slices/localSettings';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -132,7 +132,7 @@ function Card({title, desc, name, onHeight}: Testimonial & {onHeight?: (height: 
 
 /** Moves the column up by one pass again and again; a tap holds it. */
 function useEndlessScroll() {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const [isPaused, setIsPaused] = useState(false);
   const [heights, setHeights] = useState<Readonly<Record<number, number>>>({});
   const position = useSharedValue(0);

@@ -1,4 +1,4 @@
-import {selectAITutorEntryPoint} from '@/ai-tutor/entryPoint';
+import {selectAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';

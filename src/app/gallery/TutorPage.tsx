@@ -8,7 +8,7 @@ import type {
   PracticeSession,
   PracticeSessionState,
   ZuliState,
-} from '@/ai-tutor/room/practice-session/practiceSession';
+} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {AITutorInitialLoading} from '@/ai-tutor/room-controls/AITutorInitialLoading';
 import {AITutorPracticeStartSheet} from '@/ai-tutor/room-controls/AITutorPracticeStartSheet';

@@ -1,5 +1,5 @@
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
-import {selectEnabledAiTutor} from '@/ai-tutor/entryPoint';
+import {selectEnabledAiTutor} from '@/ai-tutor/useAITutorEntryPoint';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {LessonOverview} from '@/course/unit/LessonOverview';

@@ -1,7 +1,10 @@
 import type {BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
 import {type ComponentProps, useEffect} from 'react';
 import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
-import {useAITutorEntryPoint, useAITutorEntryPointLabelProperties} from '@/ai-tutor/entryPoint';
+import {
+  useAITutorEntryPoint,
+  useAITutorEntryPointLabelProperties,
+} from '@/ai-tutor/useAITutorEntryPoint';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';

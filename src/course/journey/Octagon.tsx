@@ -1,7 +1,8 @@
 import {StyleSheet} from 'react-native';
-import Animated, {css, useReducedMotion} from 'react-native-reanimated';
+import Animated, {css} from 'react-native-reanimated';
 import Svg, {Path} from 'react-native-svg';
 import type {BlockColors} from '@/curriculum/tiles/nodeLook';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useTheme} from '@/ui/theme/theme';
 import {BLOCK_ICON_SIZE, getIconOutline} from './BlockIcon';
 
@@ -88,7 +89,7 @@ const WAVE = {
 
 /** The ring around the recommended tile. */
 export function JourneyHighlight() {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   return (
     <>
       {isStill ? null : (

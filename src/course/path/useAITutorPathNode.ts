@@ -1,12 +1,12 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useState} from 'react';
-import {useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {
   normaliseUnitId,
   selectAITutorLessons,
   selectAITutorPathNodesByUnitId,
 } from '@/ai-tutor/lessons/selectors';
 import {useStartAITutorLesson} from '@/ai-tutor/start/useStartAITutorLesson';
+import {useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {logEvent} from '@/config/analytics/logEvent';

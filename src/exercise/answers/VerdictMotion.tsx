@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import Animated, {useReducedMotion} from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 
 // Keyframes hardly delay the feedback; shared values would.
 const MOTIONS = {
@@ -27,7 +28,7 @@ export function VerdictMotion({
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const motion = verdict === 'success' || verdict === 'error' ? MOTIONS[verdict] : undefined;
   return <Animated.View style={[style, isStill ? undefined : motion]}>{children}</Animated.View>;
 }

@@ -4,13 +4,13 @@ import Animated, {
   cancelAnimation,
   Easing,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withDelay,
   withRepeat,
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 
 const FADE = {duration: 500, easing: Easing.linear};
 
@@ -22,7 +22,7 @@ export function FlashingAnimation({
   children?: ReactNode;
   styles?: StyleProp<ViewStyle>;
 }) {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const opacity = useSharedValue(isStill ? 1 : 0);
   useEffect(() => {
     if (isStill) return;

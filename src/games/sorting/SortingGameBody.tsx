@@ -1,8 +1,8 @@
 import {useLayoutEffect, useRef, useState} from 'react';
 import {ActivityIndicator, ScrollView, View} from 'react-native';
-import {useReducedMotion} from 'react-native-reanimated';
 import type {SortingTile} from '@/content/game-content/sortingTiles';
 import {FEEDBACK_ROOM} from '@/exercise/answers/feedbackLooks';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {GamesSorting} from './GamesSorting';
@@ -35,7 +35,7 @@ export function SortingGameBody({
   const {neutralsLight, brand} = useTheme().colors;
   const ground = useRef<View>(null);
   const [gliders] = useState(createGliders);
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const [answerHeight, setAnswerHeight] = useState(0);
   const [isBankOnTop, setIsBankOnTop] = useState(false);
   useLayoutEffect(() => {

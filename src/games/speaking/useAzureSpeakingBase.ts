@@ -23,6 +23,7 @@ export function useAzureSpeakingBase(
   const text = useText();
   const dispatch = useAppDispatch();
   const [soundPlaying, setSoundPlaying] = useState<SoundPlaying>(null);
+  // True while the sheet about the blocked microphone is open.
   const [isPermissionGranted, setIsPermissionGranted] = useState(false);
   const {playRecording, isSoundAutoPlayOn, voiceSpeed} = useRecording({
     currentGameData,

@@ -4,8 +4,8 @@ import Animated, {
   type CSSAnimationKeyframes,
   type SharedValue,
   useAnimatedStyle,
-  useReducedMotion,
 } from 'react-native-reanimated';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {Drawing} from './Drawing';
 import {type Box, DRAWING_SIZE} from './drawingParts';
 import {GLIDING, glide, MOVING} from './layerMotion';
@@ -131,7 +131,7 @@ const BLINKING: Motion = {
 
 /** What goes on all the time, whatever she does. */
 function Life({motion, style, children}: Placed & {motion: Motion}) {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   return (
     <Animated.View
       style={[

@@ -35,7 +35,7 @@ type CrateRewardRiveProps = {
   onAnimationEnd: () => void;
 };
 
-/** A crate shakes, throws its lid off and lets the reward rise. */
+/** Drawn by the app itself: a crate shakes, throws its lid off and lets the reward rise. */
 export function CrateRewardRive({animationName, riveInputs, onAnimationEnd}: CrateRewardRiveProps) {
   const {brand} = useTheme().colors;
   const [width] = useState(() => getWindowSize().width);

@@ -34,7 +34,7 @@ type PopOverModalProps = {
   testID?: string;
 };
 
-/** A counter of the top bar and what opens from it. */
+/** A counter of the top bar, and the panel that opens from it. */
 export function PopOverModal({
   visible,
   isStreak = false,

@@ -4,6 +4,7 @@ import {resolvePushAskVariant, selectPushAskVariant} from '@/config/experiments/
 import {whenIdle} from '@/lib/whenIdle';
 import {addAppStateListener} from '@/platform/app/appState';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectScheduleNotificationLabels} from '@/store/selectors/labels';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
 import {
   selectIsAlarmsAndReminderPermissionRequested,
@@ -31,6 +32,8 @@ function useReminderPlan(): void {
     const {reminderTime, weekDays} = selectScheduleNotificationsReminder(state);
     return JSON.stringify({reminderTime, weekDays});
   });
+  // Each reminder keeps the text it was planned with.
+  const texts = useAppSelector(state => selectScheduleNotificationLabels(state).join('\n'));
   const localDay = useLocalDay();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the plan reads what has changed
@@ -41,7 +44,7 @@ function useReminderPlan(): void {
       else await requestPushNotificationsPermission({dispatch, isDenialRecorded: true});
     };
     return whenIdle(() => void plan().catch(BugTracker.notify));
-  }, [isOn, isUserLoggedIn, uid, isAlarmPromptAnswered, schedule, localDay, dispatch]);
+  }, [isOn, isUserLoggedIn, uid, isAlarmPromptAnswered, schedule, texts, localDay, dispatch]);
 }
 
 /** Changes when the app comes to the front on another day or in another time zone. */

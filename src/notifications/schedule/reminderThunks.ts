@@ -8,7 +8,7 @@ import {syncPushPermissionUserProperty} from '../permission/pushPermission';
 
 export const scheduleNotificationsReminder = reminderScheduleUpdated;
 
-/** Switches daily reminders on or off, here and on the learner's other devices. */
+/** Switches daily reminders on or off, here and on the learner's other devices. No window opens. */
 export const toggleScheduledNotificationsModal =
   (isOn: boolean): AppThunk =>
   (dispatch, getState) => {

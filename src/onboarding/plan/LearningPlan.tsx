@@ -1,6 +1,5 @@
-import {type ReactNode, useEffect, useEffectEvent} from 'react';
+import {type ReactNode, useEffect} from 'react';
 import {View} from 'react-native';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
@@ -17,6 +16,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {getConstructedSurveyOptions, learningPlanRecs, SCREEN} from '../survey/surveyContent';
+import {useReportView} from '../useReportView';
 import {recordDatedPlanReveal} from './datedPlanGoal';
 import {PlanFrame} from './PlanFrame';
 import {PotentialLevel} from './PotentialLevel';
@@ -37,18 +37,20 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
   const isPledgeNext = useAppSelector(selectOnboardingHoldPledgeEnabled);
   const {languageAspect, languageLevel, learningReason, name, studyTime} = choices;
 
-  const reportView = useEffectEvent(() => {
-    leaveOnboardingBreadcrumb('Onboarding: LearningPlan (profile summary) mounted', {
+  useReportView(
+    'Onboarding: LearningPlan (profile summary) mounted',
+    'onboarding_profile_summary',
+    {
       languageAspects: languageAspect.join(','),
       languageLevel,
       learningReason,
       nameLength: name.length,
       targetLanguage: langCode,
-    });
-    dispatch(logScreenViewEvent('onboarding_profile_summary'));
+    },
+  );
+  useEffect(() => {
     dispatch(recordDatedPlanReveal('learning_plan'));
-  });
-  useEffect(() => reportView(), []);
+  }, [dispatch]);
 
   const options = getConstructedSurveyOptions(labels);
   const pick = (screen: SCREEN, ...ids: string[]): Row[] =>

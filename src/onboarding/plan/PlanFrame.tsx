@@ -9,7 +9,6 @@ import {spacing} from '@/ui/theme/tokens';
 type PlanFrameProps = {
   /** The start of the identifiers of its parts. */
   testID: string;
-  isBackArrow?: boolean;
   onBack: () => void;
   children: ReactNode;
   footer?: ReactNode;
@@ -21,7 +20,6 @@ type PlanFrameProps = {
 /** A screen of the plan: its content scrolls, the way on stays in reach. */
 export function PlanFrame({
   testID,
-  isBackArrow = false,
   onBack,
   children,
   footer,
@@ -33,7 +31,7 @@ export function PlanFrame({
     <View testID={testID} style={{flex: 1}}>
       <TopAppBar
         testID={`${testID}.TopAppBar`}
-        leadingImage={isBackArrow ? namedImages.NEW_ICON_ARROW_LEFT : namedImages.NEW_ICON_CLOSE}
+        leadingImage={namedImages.NEW_ICON_CLOSE}
         onBackBtnPress={onBack}
       />
       <ScrollView

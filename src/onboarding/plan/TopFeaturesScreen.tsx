@@ -1,10 +1,8 @@
-import {useEffect, useEffectEvent} from 'react';
 import {ScrollView, View} from 'react-native';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
 import {namedImages} from '@/images/namedImages';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {selectChoices} from '@/store/slices/storage';
@@ -16,6 +14,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {useReportView} from '../useReportView';
 import {getTopFeaturesRows, getTopFeaturesSupertitle, getTopFeaturesTitle} from './topFeatures';
 
 const ICON = 42;
@@ -24,7 +23,6 @@ type TopFeaturesScreenProps = {onNextScreen: () => void; onPreviousScreen: () =>
 
 /** Four reasons to go on. On a small phone the picture gives way to them. */
 export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesScreenProps) {
-  const dispatch = useAppDispatch();
   const labels = useLabels();
   const text = useText();
   const {common} = useTheme().colors;
@@ -33,11 +31,10 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
   const targetLanguage = useAppSelector(selectTargetLanguage);
   const language = useAppSelector(selectTargetLanguageName);
 
-  const reportView = useEffectEvent(() => {
-    leaveOnboardingBreadcrumb('Onboarding: TopFeatures mounted', {nativeLanguage, targetLanguage});
-    dispatch(logScreenViewEvent(ScreenViewNames.ONBOARDING_TOP_FEATURES));
+  useReportView('Onboarding: TopFeatures mounted', ScreenViewNames.ONBOARDING_TOP_FEATURES, {
+    nativeLanguage,
+    targetLanguage,
   });
-  useEffect(() => reportView(), []);
 
   return (
     <View testID="TopFeaturesScreen" style={{flex: 1}}>

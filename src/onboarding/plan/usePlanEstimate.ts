@@ -1,10 +1,8 @@
-import {useEffect, useEffectEvent} from 'react';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {useReportView} from '../useReportView';
 import {computeETA, getTopSkill} from './goalEstimate';
 import {getGraphLabels, resolveTopSkillLabel} from './planTexts';
 
@@ -34,12 +32,7 @@ export function usePlanEstimate() {
 
 /** Tells once that a screen with the estimate is seen. */
 export function useReportPlanView(breadcrumb: string, screen: string) {
-  const dispatch = useAppDispatch();
   const {choices, eta, topSkill} = usePlanEstimate();
-  const report = useEffectEvent(() => {
-    const {languageLevel, studyTime} = choices;
-    leaveOnboardingBreadcrumb(breadcrumb, {eta, languageLevel, studyTime, topSkill});
-    dispatch(logScreenViewEvent(screen));
-  });
-  useEffect(() => report(), []);
+  const {languageLevel, studyTime} = choices;
+  useReportView(breadcrumb, screen, {eta, languageLevel, studyTime, topSkill});
 }

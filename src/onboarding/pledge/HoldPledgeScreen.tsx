@@ -1,9 +1,9 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
-import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
+import {logEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
-import {useIsMotionReduced} from '@/platform/device/reducedMotion';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
@@ -15,12 +15,12 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {
   applySinglePlaceholder,
   applyTriplePlaceholder,
   studyTimeIdToMinutesLabel,
 } from '../plan/planTexts';
+import {useReportView} from '../useReportView';
 import {HoldPledgeImmersionGlow} from './HoldPledgeImmersionGlow';
 import {type HoldStatus, useHoldPledge} from './useHoldPledge';
 
@@ -46,7 +46,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   const {name, studyTime} = useAppSelector(selectChoices);
   const language = useAppSelector(selectTargetLanguageName);
   const isAppActive = useAppSelector(uiSelectors.selectAppState) === 'active';
-  const isReduceMotion = useIsMotionReduced();
+  const isReduceMotion = useReduceMotion();
   const [area, setArea] = useState({width: 0, height: 0});
   const [center, setCenter] = useState({x: 0, y: 0});
   const hold = useHoldPledge({
@@ -60,15 +60,11 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   });
   const {status, progress} = hold;
 
-  const reportView = useEffectEvent(() => {
-    leaveOnboardingBreadcrumb('Onboarding: HoldPledge mounted', {
-      isReduceMotion,
-      studyTime,
-      targetLanguage: language,
-    });
-    dispatch(logScreenViewEvent(ScreenViewNames.HOLD_TO_PLEDGE));
+  useReportView('Onboarding: HoldPledge mounted', ScreenViewNames.HOLD_TO_PLEDGE, {
+    isReduceMotion,
+    studyTime,
+    targetLanguage: language,
   });
-  useEffect(() => reportView(), []);
 
   const isCommitted = status === 'committed';
   const textOpacity = isCommitted ? 0 : 1 - (progress / 100) * 0.94;

@@ -1,9 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import Animated, {FadeInDown} from 'react-native-reanimated';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {VANTU_READING} from '@/images/animations';
-import {useAppDispatch} from '@/store/hooks';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
 import {Glyph} from '@/ui/pictures/Glyph';
@@ -12,6 +10,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {useReportView} from '../useReportView';
 
 const STEPS = [
   {wait: 300, progress: 24},
@@ -30,16 +29,12 @@ const MESSAGES = [
 
 /** Makes the plan feel made: five steps, and then on. */
 export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {
-  const dispatch = useAppDispatch();
   const text = useText();
   const {common, secondary} = useTheme().colors;
   const [step, setStep] = useState(0);
   const progress = STEPS[step - 1]?.progress ?? 0;
 
-  useEffect(() => {
-    leaveOnboardingBreadcrumb('Onboarding: OnboardingLoading mounted');
-    dispatch(logScreenViewEvent('learn_with_vantu'));
-  }, [dispatch]);
+  useReportView('Onboarding: OnboardingLoading mounted', 'learn_with_vantu');
 
   const finish = useEffectEvent(() => {
     leaveOnboardingBreadcrumb('Onboarding: OnboardingLoading complete', {progress: 100});

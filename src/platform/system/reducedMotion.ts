@@ -1,2 +1,15 @@
-/** Whether the device was set to show less motion when the app started. */
-export {useReducedMotion} from 'react-native-reanimated';
+import {useEffect, useState} from 'react';
+import {AccessibilityInfo} from 'react-native';
+import {useReducedMotion} from 'react-native-reanimated';
+
+/** Whether the device asks for less motion. */
+export function useReduceMotion(): boolean {
+  // Known at once, but only as it was when the app started.
+  const [isReduced, setReduced] = useState(useReducedMotion());
+  useEffect(() => {
+    AccessibilityInfo.isReduceMotionEnabled().then(setReduced, () => {});
+    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
+    return () => subscription.remove();
+  }, []);
+  return isReduced;
+}

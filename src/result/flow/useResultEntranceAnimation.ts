@@ -1,12 +1,8 @@
 import {useEffect, useRef, useState} from 'react';
-import {
-  type SharedValue,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated';
+import {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {getWindowSize} from '@/platform/device/windowSize';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 
 const DURATIONS = {
   bottomButtonYPosition: 300,
@@ -29,7 +25,7 @@ export function useResultEntranceAnimation() {
     titleYPosition: useSharedValue(start),
     animationYPosition: useSharedValue(start),
   };
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 

@@ -2,8 +2,6 @@ import {useNavigation} from '@react-navigation/native';
 import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {useReviewCategoryData} from '@/content/review/useReviewCategoryData';
-import {useReviewExamNavigation} from '@/content/review/useReviewExamNavigation';
 import {
   selectHasVisibleLearntExamsForCurriculum,
   selectHasVisibleLearntUnitsForCurriculum,
@@ -18,6 +16,8 @@ import {useCompletedGrammarGyms} from '../grammar-gyms/useCompletedGrammarGyms';
 import {ListLessonMedium} from './ListLessonMedium';
 import {type OpenReview, ReviewExercises} from './ReviewExercises';
 import {ReviewTabEmpty} from './ReviewTabEmpty';
+import {useReviewCategoryData} from './useReviewCategoryData';
+import {useReviewExamNavigation} from './useReviewExamNavigation';
 
 /** The exercises and the library; only what the learner has something for. */
 export function ReviewContent() {

@@ -1,7 +1,7 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {Animation, LottieDocument} from '@/images/animations';
-import {useReducedMotion} from '@/platform/system/reducedMotion';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {Picture} from '../pictures/Picture';
 import {LottieView} from './LottieView';
 import type {AnimationHandle, AnimationProps} from './types';
@@ -39,7 +39,7 @@ function Player({
   testID,
   alt,
 }: LottiePlayerProps) {
-  const isStill = useReducedMotion();
+  const isStill = useReduceMotion();
   const [document, setDocument] = useState<LottieDocument>();
   const [state, setState] = useState<'loading' | 'ready' | 'failed'>('loading');
   const view = useRef<AnimationHandle>(null);

@@ -1,7 +1,7 @@
 import type {Dispatch, SetStateAction} from 'react';
 import {selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
 import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
-import type {PracticeSession} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {PracticeSession} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {useAppSelector} from '@/store/hooks';
 import {ErrorReportModal} from '@/support/ErrorReportModal';

@@ -1,12 +1,12 @@
 import {type NavigationProp, useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {selectAITutorLesson, selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
 import {getAITutorUnitText} from '@/ai-tutor/lessons/unitValues';
 import {leaveAITutorRoomEntered} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
 import {type AITutorRoomAccess, startAITutorLesson} from '@/ai-tutor/start/startAITutorLesson';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 

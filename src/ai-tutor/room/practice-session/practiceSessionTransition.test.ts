@@ -1,9 +1,9 @@
-import type {PracticeSessionState} from './practiceSession';
 import {
   initialPracticeSessionState,
   type PracticeEvent,
   practiceSessionTransition,
 } from './practiceSessionTransition';
+import type {PracticeSessionState} from './practiceTypes';
 
 const phrase = {th: 'ก', ro: 'k', en: 'k'};
 const offered: PracticeEvent = {

@@ -5,7 +5,7 @@ import type {
   PracticePhase,
   PracticeSessionState,
   PracticeSteps,
-} from './practiceSession';
+} from './practiceTypes';
 
 export type PracticeEvent =
   | AITutorRoomPacket

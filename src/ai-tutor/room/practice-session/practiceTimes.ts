@@ -1,4 +1,4 @@
-import type {PracticePhase, PracticeSession, PracticeWindow} from './practiceSession';
+import type {PracticePhase, PracticeSession, PracticeWindow} from './practiceTypes';
 
 export type PracticeTimes = Pick<
   PracticeSession,

@@ -1,5 +1,5 @@
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
-import {WIDGET_ANCHOR_TOP} from './practiceSession';
+import {WIDGET_ANCHOR_TOP} from './practiceTypes';
 import {getChatMessages, getWidgetAnchorId, mergeTypedLines} from './roomPractice';
 import {getLearnerRomanisations, getSayChipLine} from './teachLines';
 

@@ -4,7 +4,7 @@ import {
   type PracticeWidgetStatus,
   type PracticeWindow,
   WIDGET_ANCHOR_TOP,
-} from './practiceSession';
+} from './practiceTypes';
 
 /** Both in the order in which they were said; spoken lines come first at the same time. */
 export const mergeTypedLines = (

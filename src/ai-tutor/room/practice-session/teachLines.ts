@@ -1,7 +1,7 @@
 import type {ExpectedLine} from '@/ai-tutor/room/packets/aiTutorRoomPacket';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import type {AgentState} from '@/platform/live-room/types';
-import type {RoomPracticeView, TeachLines} from './practiceSession';
+import type {RoomPracticeView, TeachLines} from './practiceTypes';
 
 type TeachContext = {
   allTranscriptions: TranscriptLine[];

@@ -11,13 +11,13 @@ import {selectIsAITutorPracticeStepEnabled} from '@/config/remote/selectors';
 import {useLatestState} from '@/lib/useLatestState';
 import type {LocalParticipant} from '@/platform/live-room/types';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
-import type {PracticeSession} from './practiceSession';
 import {
   initialPracticeSessionState,
   type PracticeEvent,
   practiceSessionTransition,
 } from './practiceSessionTransition';
 import {NO_TIMES, noteTimes} from './practiceTimes';
+import type {PracticeSession} from './practiceTypes';
 
 export const PRACTICE_START_TIMEOUT_MS = 5000;
 export const PRACTICE_CONTROL_RETRY_MS = 500;

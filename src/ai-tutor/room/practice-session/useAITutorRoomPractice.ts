@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {useText} from '@/ui/texts/useLabels';
-import type {PracticeSession, RoomPracticeView} from './practiceSession';
 import {PRACTICE_SCREEN_PHASES} from './practiceTimes';
+import type {PracticeSession, RoomPracticeView} from './practiceTypes';
 import {
   getChatMessages,
   getPracticeMessages,

@@ -3,7 +3,7 @@ import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {type ExpectedLine, parseTeachPacket} from '@/ai-tutor/room/packets/aiTutorRoomPacket';
 import {sendPracticeControl} from '@/ai-tutor/room/packets/practiceControl';
 import type {AgentState, LocalParticipant} from '@/platform/live-room/types';
-import type {TeachLines} from './practiceSession';
+import type {TeachLines} from './practiceTypes';
 
 const CONTROL = 'say_expected';
 

@@ -1,8 +1,5 @@
-import type {
-  PracticePhase,
-  PracticeSession,
-} from '@/ai-tutor/room/practice-session/practiceSession';
 import {PRACTICE_SCREEN_PHASES} from '@/ai-tutor/room/practice-session/practiceTimes';
+import type {PracticePhase, PracticeSession} from '@/ai-tutor/room/practice-session/practiceTypes';
 
 /** How far the lesson has come, in percent. Without a practice there is nothing to go by. */
 export function getAITutorLessonProgress({

@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import type {PracticeSession} from '@/ai-tutor/room/practice-session/practiceSession';
+import type {PracticeSession} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {getAITutorLessonProgress} from './lessonProgress';
 
 /** Never goes back, also when another practice is offered. */

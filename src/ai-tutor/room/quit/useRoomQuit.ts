@@ -1,8 +1,8 @@
 import type {NavigationProp} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
-import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/entryPoint';
 import {leaveAITutorRoomQuit} from '@/ai-tutor/reporting/breadcrumbs';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
+import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
 import type {HomeRoutes} from '@/navigation/routeParams';

@@ -7,10 +7,10 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
+import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {subscribeMicLevel} from '@/speaking/recognition/micLevel';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {useReduceMotion} from './useReduceMotion';
 
 const BAR_HEIGHT = 40;
 const IDLE_HEIGHT = 8;

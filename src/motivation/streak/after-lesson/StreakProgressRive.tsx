@@ -23,7 +23,7 @@ type StreakProgressRiveProps = StreakProgressInputs & {
   onRiveEventReceived?: (name: string) => void;
 };
 
-/** The flame grows, then the line fills from the last milestone towards the next one. */
+/** Drawn by the app itself: the flame grows, then the line fills from the last milestone towards the next one. */
 export function StreakProgressRive({onRiveEventReceived, ...given}: StreakProgressRiveProps) {
   // A running animation keeps the numbers with which it started.
   const [inputs] = useState(given);

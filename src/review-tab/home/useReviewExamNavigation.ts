@@ -1,4 +1,7 @@
 import type {NavigationProp} from '@react-navigation/native';
+import {getAllLearntExamsIDs} from '@/content/selectors/learntContent';
+import {selectLearntCourseExamsIDs} from '@/content/selectors/uniqueCourse';
+import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {shuffle} from '@/lib/lists';
 import {isSameUnit} from '@/lib/unitIds';
@@ -7,9 +10,6 @@ import type {RootRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {uiActions} from '@/store/slices/ui';
-import {getAllLearntExamsIDs} from '../selectors/learntContent';
-import {selectLearntCourseExamsIDs} from '../selectors/uniqueCourse';
-import {getDownloadedUnits} from '../selectors/unitContent';
 
 /** How many units are fetched for an exam when none of the learnt ones is on the device. */
 const UNITS_TO_DOWNLOAD = 2;

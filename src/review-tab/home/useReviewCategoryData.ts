@@ -1,14 +1,14 @@
+import {
+  selectHasVisibleLearntCultureForCurriculum,
+  selectHasVisibleLearntGrammarForCurriculum,
+  selectHasVisibleLearntUnitsForCurriculum,
+} from '@/content/selectors/learntContent';
 import {namedImages} from '@/images/namedImages';
 import {REVIEW, type ReviewType} from '@/lib/reviewTypes';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
 import {useAppSelector} from '@/store/hooks';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
 import {useText} from '@/ui/texts/useLabels';
-import {
-  selectHasVisibleLearntCultureForCurriculum,
-  selectHasVisibleLearntGrammarForCurriculum,
-  selectHasVisibleLearntUnitsForCurriculum,
-} from '../selectors/learntContent';
 
 export type ReviewCategoryTile = {
   image: number;

@@ -1,0 +1,18 @@
+import {useEffect, useEffectEvent} from 'react';
+import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {useAppDispatch} from '@/store/hooks';
+import {leaveOnboardingBreadcrumb} from './breadcrumbs';
+
+/** Tells once that a screen of the first steps is seen. */
+export function useReportView(
+  breadcrumb: string,
+  screen: string,
+  metadata?: Record<string, unknown>,
+): void {
+  const dispatch = useAppDispatch();
+  const report = useEffectEvent(() => {
+    leaveOnboardingBreadcrumb(breadcrumb, metadata);
+    dispatch(logScreenViewEvent(screen));
+  });
+  useEffect(() => report(), []);
+}

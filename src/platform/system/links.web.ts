@@ -1,3 +1,4 @@
+import {VANTU_NEW_APP_URL} from '../addresses';
 import {inspect} from '../browser/inspect.web';
 
 const listeners = new Set<(url: string) => void>();
@@ -24,11 +25,13 @@ export async function getInitialUrl(): Promise<string | null> {
 }
 
 export async function canOpenUrl(url: string): Promise<boolean> {
-  return /^(https?|mailto|tel|vantu):/i.test(url);
+  return /^(https?|mailto|tel|vantu|market):/i.test(url);
 }
 
 export async function openUrl(url: string): Promise<void> {
   if (/^vantu:/i.test(url)) return openLink(url);
+  // The website leads to the store, which a browser can't open.
+  if (/^market:/i.test(url)) return openUrl(VANTU_NEW_APP_URL);
   if (!(await canOpenUrl(url))) throw new Error(`A browser cannot open ${url}`);
   if (/^https?:/i.test(url)) window.open(url, '_blank', 'noopener');
   else window.location.href = url;

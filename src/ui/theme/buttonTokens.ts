@@ -5,6 +5,8 @@ import {radius, spacing} from './tokens';
 type ButtonLook = {
   backgroundColor: string;
   textColor: string;
+  /** Where it differs from that of the button's size. */
+  font?: Pick<TextStyle, 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight'>;
   borderColor?: string;
   borderWidth?: number;
   borderRadius: number;
@@ -56,6 +58,6 @@ export function getButtonVariantStyle(
 ): {buttonStyle: ViewStyle; textStyle: TextStyle} {
   const look: ButtonLook | undefined = tokens[variant];
   if (!look) return {buttonStyle: {}, textStyle: {}};
-  const {textColor, ...buttonStyle} = look;
-  return {buttonStyle, textStyle: {color: textColor}};
+  const {textColor, font, ...buttonStyle} = look;
+  return {buttonStyle, textStyle: {...font, color: textColor}};
 }

@@ -1,6 +1,7 @@
 import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
+import {capitalizeFirst} from '@/lib/text';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
@@ -109,7 +110,7 @@ function CourseLanguage() {
         style={{width: icon.lg, height: icon.lg}}
       />
       <VUText variant="label.sm" color={common[700]}>
-        {language}
+        {capitalizeFirst(language)}
       </VUText>
     </View>
   );

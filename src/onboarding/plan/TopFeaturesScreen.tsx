@@ -84,6 +84,7 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
             color={common[700]}
             accessibilityRole="header"
             testID="TopFeaturesScreen.Title"
+            style={{marginTop: spacing.xs}}
           >
             {getTopFeaturesTitle(language, labels)}
           </VUText>

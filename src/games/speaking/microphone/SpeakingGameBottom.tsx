@@ -66,7 +66,7 @@ export function SpeakingGameBottom({
         variant="quitModalButton"
         disabled={isRateLimited}
         onPress={onSkip}
-        style={{minHeight: 44}}
+        style={{minHeight: 44, marginBottom: spacing.sm}}
       >
         {text('writing_skip')}
       </ButtonLarge>

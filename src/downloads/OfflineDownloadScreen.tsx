@@ -1,5 +1,5 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectMissingUnits} from '@/content/offline/courseUnits';
@@ -7,6 +7,7 @@ import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
 import {namedImages} from '@/images/namedImages';
 import {capitalizeFirst} from '@/lib/text';
+import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -40,11 +41,10 @@ export function OfflineDownloadScreen({
   const isDownloadAll = useAppSelector(selectIsDownloadAll);
   const isCompleted = useAppSelector(selectIsDownloadCompleted);
 
-  const onOpen = useEffectEvent(() => {
+  useOnMount(() => {
     const state = isCompleted ? 'after' : 'before';
     dispatch(logScreenViewEvent(`offline_learning_${state}_download`));
   });
-  useEffect(() => onOpen(), []);
 
   const isBefore = !isDownloadAll && !isCompleted;
   return (

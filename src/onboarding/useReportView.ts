@@ -1,5 +1,5 @@
-import {useEffect, useEffectEvent} from 'react';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppDispatch} from '@/store/hooks';
 import {leaveOnboardingBreadcrumb} from './breadcrumbs';
 
@@ -10,9 +10,8 @@ export function useReportView(
   metadata?: Record<string, unknown>,
 ): void {
   const dispatch = useAppDispatch();
-  const report = useEffectEvent(() => {
+  useOnMount(() => {
     leaveOnboardingBreadcrumb(breadcrumb, metadata);
     dispatch(logScreenViewEvent(screen));
   });
-  useEffect(() => report(), []);
 }

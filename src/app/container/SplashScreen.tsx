@@ -1,9 +1,10 @@
-import {useEffect, useEffectEvent, useLayoutEffect, useRef, useState} from 'react';
+import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
 import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
 import {namedImages} from '@/images/namedImages';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
+import {useOnMount} from '@/lib/useOnMount';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {preferredLocales} from '@/platform/device/locale';
 import {useWindowSize} from '@/platform/device/windowSize';
@@ -82,7 +83,7 @@ function useFirstBreadcrumbs(isDataMissing: boolean): void {
   const store = useAppStore();
   const {globalDownloadFailures} = useAppSelector(selectGlobalDownloadState);
 
-  const leaveMounted = useEffectEvent(() => {
+  useOnMount(() => {
     const state = store.getState();
     leaveOnboardingBreadcrumb('Onboarding: SplashScreen mounted', {
       isDataMissing,
@@ -91,7 +92,6 @@ function useFirstBreadcrumbs(isDataMissing: boolean): void {
       hasUid: !!selectCurrentUserID(state),
     });
   });
-  useEffect(() => leaveMounted(), []);
 
   useEffect(() => {
     if (globalDownloadFailures !== DownloadThreshold) return;

@@ -4,6 +4,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUnitContentIfNeeded} from '@/content/freshness/updateUnitContentIfNeeded';
 import {getCourseState, selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
+import {useOnMount} from '@/lib/useOnMount';
 import {COURSE_DOWNLOAD_SCREEN, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
@@ -86,7 +87,7 @@ export function useUnitEntry(unit: string): void {
     if (isFocused) enter();
   }, [isFocused, unit, contentData, course, isLinkWaiting]);
 
-  const checkFreshness = useEffectEvent(() => {
+  useOnMount(() => {
     const state = getState();
     if (getIsAppInChina(state)) return;
     dispatch(resetSpeakingGameUsage());
@@ -103,5 +104,4 @@ export function useUnitEntry(unit: string): void {
     };
     void dispatch(updateUnitContentIfNeeded(unit, onStale));
   });
-  useEffect(() => checkFreshness(), []);
 }

@@ -1,8 +1,9 @@
-import {useEffect, useRef} from 'react';
+import {useRef} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {useOnMount} from '@/lib/useOnMount';
 import {
   cancelPlayingSound,
   checkUnitSoundFileExists,
@@ -59,8 +60,7 @@ export function useAnswerAudioReplay({
     clearTimeout(timer.current);
     active.current = null;
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it only touches refs
-  useEffect(() => dropPending, []);
+  useOnMount(() => dropPending);
 
   async function replay(contentId: string) {
     started.current += 1;

@@ -1,6 +1,7 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {stopPlayingSound} from '@/exercise/sounds/playFile';
 import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppStore} from '@/store/hooks';
 
 /** How long a line stays alone while sounds do not play by themselves. */
@@ -45,8 +46,7 @@ export function useDialoguePlayback(
     run.current += 1;
     clearTimeout(timer.current);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it only touches refs
-  useEffect(() => abandon, []);
+  useOnMount(() => abandon);
 
   return {
     ...playback,

@@ -1,5 +1,5 @@
 import {type RouteProp, StackActions, useNavigation, useRoute} from '@react-navigation/native';
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
@@ -15,6 +15,7 @@ import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {namedImages} from '@/images/namedImages';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {formatUnitNumber} from '@/lib/unitIds';
+import {useOnMount} from '@/lib/useOnMount';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {DialogRoutes} from '@/navigation/routeParams';
 import {ResultScreen} from '@/result/ResultScreen';
@@ -52,8 +53,7 @@ function useDialogueLines(dialogueNumber: string): readonly ChatbotLine[] {
     return {isOnDevice, lines: (isOnDevice && getChatbotContent(dialogueNumber)(state)) || []};
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => {
+  useOnMount(() => {
     const state = store.getState();
     if (!isOnDevice) {
       const root = navigation.getParent() ?? navigation;
@@ -63,7 +63,7 @@ function useDialogueLines(dialogueNumber: string): readonly ChatbotLine[] {
     } else if (!getIsAppInChina(state)) {
       dispatch(updateChatbotContentIfNeeded(dialogueNumber));
     }
-  }, []);
+  });
   return lines;
 }
 

@@ -1,5 +1,6 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import type {ChatbotLine} from '@/content/dialogue-trainer/selectors';
+import {useOnMount} from '@/lib/useOnMount';
 import {constructCurrentOptions} from './constructCurrentOptions';
 
 const orderOf = ({order = 0}: ChatbotLine) => order;
@@ -41,13 +42,12 @@ export function useTrainerChat(
     if (first?.isBot) void addMessage(first);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => {
+  useOnMount(() => {
     start();
     return () => {
       run.current += 1;
     };
-  }, []);
+  });
 
   return {
     conversation,

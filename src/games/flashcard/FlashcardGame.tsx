@@ -3,6 +3,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import type {CurrentGameData, FlashcardGameProps as LessonProps} from '@/exercise/contract';
 import {SENTENCE_ID, WORD_ID} from '@/lib/constants';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -81,10 +82,9 @@ export function FlashcardGame({
     },
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a lesson without content is left once
-  useEffect(() => {
+  useOnMount(() => {
     if (!card.hasLesson) onFinishCurrentGame?.();
-  }, []);
+  });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each word
   useEffect(() => {

@@ -1,9 +1,9 @@
-import {useEffect} from 'react';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import type {ListeningGameProps} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {useAnswerCheck} from '../useAnswerCheck';
@@ -29,10 +29,9 @@ export function ListeningGame(props: ListeningGameProps) {
   });
   const playSound = () => void recording.playRecording(asked.id);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the step is shown
-  useEffect(() => {
+  useOnMount(() => {
     if (asked.id && recording.isSoundAutoPlayOn) playSound();
-  }, []);
+  });
 
   return (
     <ListeningGameLayout

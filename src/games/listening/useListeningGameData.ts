@@ -1,9 +1,10 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {getFilteredGameContent} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
 import {selectUnitPhrases} from '@/content/selectors/unitContent';
 import type {ListeningGameProps} from '@/exercise/contract';
 import {shuffle} from '@/lib/lists';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {getListeningQuestion} from './listeningQuestion';
@@ -63,10 +64,9 @@ export function useListeningGameData({
     };
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a question ends once
-  useEffect(() => {
+  useOnMount(() => {
     if (isMissing) onSkip();
     else if (!question.asked.id) onFinish(true);
-  }, []);
+  });
   return question;
 }

@@ -1,9 +1,10 @@
-import {startTransition, useEffect, useOptimistic, useState} from 'react';
+import {startTransition, useOptimistic, useState} from 'react';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import type {QuizGameProps} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {WORD_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {useAnswerCheck} from '../useAnswerCheck';
@@ -43,10 +44,9 @@ export function QuizGame(props: QuizGameProps) {
   const isFeedbackShown = isChecked || isSkipped;
   const playWord = (id: string) => void recording.playQuietly(id);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a word ends once
-  useEffect(() => {
+  useOnMount(() => {
     if (!wordId) onFinish(true);
-  }, []);
+  });
 
   return (
     <QuizGameLayout

@@ -1,8 +1,9 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import {removeWordForTargetAndNativeLanguage} from '@/exercise/answers/removeWord';
 import type {SpeakingGameProps} from '@/exercise/contract';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode, selectTargetLanguage} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
@@ -48,12 +49,11 @@ export function useSpeakingGameData(
   const data = kept ?? choose();
   if (isRecognitionActive && !kept) setKept(data);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a text ends once
-  useEffect(() => {
+  useOnMount(() => {
     if (data.mainAsset && data.mainAssetName) return;
     const {sentenceId, wordId} = slot;
     leaveBreadcrumb('speaking-content-missing', {lesson, sentenceId, unit, wordId}, 'state');
     onFinish(true);
-  }, []);
+  });
   return data;
 }

@@ -1,8 +1,9 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {getFilteredUnitSentences} from '@/content/game-content/lessonItems';
 import {getAllUnitContent} from '@/content/selectors/contentItems';
 import {selectUnitPhrases} from '@/content/selectors/unitContent';
 import type {TranslationGameProps} from '@/exercise/contract';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppStore} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
 import {getTranslationQuestion} from './translationQuestion';
@@ -38,9 +39,8 @@ export function useTranslationGameData({
     };
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a step without a sentence ends once
-  useEffect(() => {
+  useOnMount(() => {
     if (!question.original) onFinish(true);
-  }, []);
+  });
   return question;
 }

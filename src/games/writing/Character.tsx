@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {Circle, Path, Svg} from 'react-native-svg';
+import {useOnMount} from '@/lib/useOnMount';
 import {useTheme} from '@/ui/theme/theme';
 import {useTimers} from '../useTimers';
 import {getPathLength} from './strokes';
@@ -49,11 +50,10 @@ export function Character({
 }: CharacterProps) {
   const {secondary, success} = useTheme().colors;
   const later = useTimers();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the strokes are written once
-  useEffect(() => {
+  useOnMount(() => {
     if (!isWritten || !coordinates.length) return;
     later(() => onAnimationFinished?.(), coordinates.length * (PAUSE_MS + STROKE_MS) + END_MS);
-  }, []);
+  });
   const guide = isShowGuide ? guideCoordinates?.[correctCoordinates.indexOf(false)] : undefined;
   return (
     <View style={style}>

@@ -7,6 +7,7 @@ import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import type {CommonGameProps, SoundPlaying} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant} from '@/exercise/frame/bottomKinds';
 import {DRAW_FAIL_LIMIT, PLAY_ANIMATION, SHOW_GUIDE, WORD_ID, WRITING_MODE} from '@/lib/constants';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
@@ -75,10 +76,9 @@ export function WritingGame({
     if (isPlayable && isSoundAutoPlayOn) playCharacter();
   }, [voiceSpeed]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
-  useEffect(() => {
+  useOnMount(() => {
     if (!isPlayable) onSkip();
-  }, []);
+  });
 
   useImperativeHandle(ref, () => ({
     onContinueHandler() {

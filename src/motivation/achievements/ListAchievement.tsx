@@ -1,10 +1,10 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent} from 'react';
 import {ScrollView} from 'react-native';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
 import {namedImages} from '@/images/namedImages';
 import {unitNumberAt} from '@/lib/unitIds';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppSelector} from '@/store/hooks';
 import {selectAchievements} from '@/store/slices/achievements';
 import {profileSelectors} from '@/store/slices/profile';
@@ -76,11 +76,10 @@ function useAchievementProperties(streak: number) {
   const bananas = useAppSelector(profileSelectors.selectBananas);
   const [unitProgress, fullCrowns] = useAppSelector(selectShapedContentProgress);
   const selectedUnit = unitNumberAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
-  const report = useEffectEvent(() => {
+  useOnMount(() => {
     const unitCrowns = unitProgress[selectedUnit];
     updateUserProperties(
       getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, achievements),
     );
   });
-  useEffect(() => report(), []);
 }

@@ -1,9 +1,9 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
-import {useEffect} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIsPushAskOsBlocked} from '@/config/experiments/pushAsk';
 import {namedImages} from '@/images/namedImages';
+import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {resolvePushAskKind} from '@/notifications/ask/pushAskKind';
@@ -54,8 +54,7 @@ export function ProfileNotifications({
 
   // A link may open this page right after the sign-in. Then the Welcome waits until it closes.
   const releaseWelcome = () => dispatch(uiActions.setIsWelcomeHeldForDeepLink(false));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only when the page closes
-  useEffect(() => () => void releaseWelcome(), []);
+  useOnMount(() => () => void releaseWelcome());
 
   const isEveryDay = weekDays.every(({isSelected}) => isSelected);
   const row = {backgroundColor: neutralsLight[100], isShowWhiteLine: true};

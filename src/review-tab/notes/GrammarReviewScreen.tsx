@@ -1,11 +1,11 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
-import {useEffect, useEffectEvent} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectWordpressGrammars} from '@/content/selectors/unitContent';
 import {isSet} from '@/downloads/downloadParams';
 import {getFormattedUnitAndLessonID} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
+import {useOnMount} from '@/lib/useOnMount';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -27,7 +27,7 @@ export function GrammarReviewScreen({
     isUniqueCourse,
   );
 
-  const logOpening = useEffectEvent(() => {
+  useOnMount(() => {
     const numberOf = (id: string) => id && Number(id);
     dispatch(
       logEvent(AnalyticsEventName.REVIEW, {
@@ -37,7 +37,6 @@ export function GrammarReviewScreen({
       }),
     );
   });
-  useEffect(() => logOpening(), []);
 
   return (
     <NoteReview

@@ -1,10 +1,11 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {View} from 'react-native';
 import {
   fetchWordpressCultureCategory,
   fetchWordpressGrammarCategory,
 } from '@/content/site/fetchNotes';
 import {REVIEW} from '@/lib/reviewTypes';
+import {useOnMount} from '@/lib/useOnMount';
 import type {DownloadParams} from '@/navigation/routeParams';
 import {useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
@@ -49,10 +50,9 @@ export function NoteOverview({
     await dispatch(fetchCategory(nativeLanguage, targetLanguage));
     setIsFetching(false);
   }
-  const fetchMissing = useEffectEvent(() => {
+  useOnMount(() => {
     if (isEmpty) void fetchTitles();
   });
-  useEffect(() => fetchMissing(), []);
 
   function open(note: WordpressNote) {
     const {lesson, title: localizedTitle, unit} = note;

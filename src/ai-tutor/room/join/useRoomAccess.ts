@@ -7,6 +7,7 @@ import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {logAITutorLessonStart} from '@/ai-tutor/start/logAITutorLessonStart';
 import {type AITutorRoomAccess, startAITutorLesson} from '@/ai-tutor/start/startAITutorLesson';
 import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
+import {useOnMount} from '@/lib/useOnMount';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 
@@ -40,8 +41,7 @@ export function useRoomAccess(
     if (isLeaving && isFocused) goBack();
   }, [isLeaving, isFocused]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen opens
-  useEffect(() => {
+  useOnMount(() => {
     const unitNumber = selectAITutorLessonUnitNumber(lessonId)(store.getState());
     const unitId = getAITutorUnitText(lessonId, unitNumber);
 
@@ -67,7 +67,7 @@ export function useRoomAccess(
     return () => {
       hasLeft.current = true;
     };
-  }, []);
+  });
 
   return {access, leave};
 }

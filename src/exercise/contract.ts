@@ -126,9 +126,6 @@ export type GameRunnerContext = {
 };
 export type GameStepContext = GameRunnerContext;
 
-/** Builds all steps of a session. Runs on every render and may use hooks. */
-export type StepBuilder = (context: GameStepContext) => GameElement[];
-
 /** Grammar pages turn without the runner's change of steps. */
 export type GrammarStepContext = GameStepContext & {
   currentGameIndex: number;

@@ -1,4 +1,4 @@
-import {useEffect, useImperativeHandle, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import type {ConversationGameProps as LessonProps} from '@/exercise/contract';
@@ -98,17 +98,19 @@ export function ConversationGame({
   const play = async (start: number) => {
     if (await playback.playFrom(start)) setIsPlayingDialogue?.(false);
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the switch starts and pauses it
-  useEffect(() => {
-    if (isTest || hasTipMessage || !isAnimationAndAutoPlayed) return;
+  const start = useEffectEvent(() => {
+    if (isTest || hasTipMessage) return;
     void play(isReviewScene ? playback.resumeAt() : 0);
     return playback.stop;
+  });
+  useEffect(() => {
+    if (isAnimationAndAutoPlayed) return start();
   }, [isAnimationAndAutoPlayed]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once each time that all words are placed
+  const tellAnswered = useEffectEvent(() => onAnswer?.());
   useEffect(() => {
-    if (isTest && isAnswered) onAnswer?.();
-  }, [isAnswered]);
+    if (isTest && isAnswered) tellAnswered();
+  }, [isTest, isAnswered]);
 
   useImperativeHandle(ref, () => ({
     onContinueHandler() {

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {useLatestState} from '@/lib/useLatestState';
@@ -46,9 +46,9 @@ export function MatchingGameLayout({
   const later = useTimers();
 
   const isComplete = table.matched.length === cards.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the step ends once
+  const finish = useEffectEvent(() => onFinish(true));
   useEffect(() => {
-    if (isComplete) onFinish(true);
+    if (isComplete) finish();
   }, [isComplete]);
 
   function press(card: MatchingCard) {

@@ -1,4 +1,4 @@
-import {useEffect, useImperativeHandle, useState} from 'react';
+import {useEffect, useEffectEvent, useImperativeHandle, useState} from 'react';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {constructCorrectAnswers, getOnAnswerPress} from '@/content/game-content/sortingTiles';
@@ -45,9 +45,9 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
     wordId: slot?.wordId,
   });
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the runner's action is new on each render
+  const enableMainButton = useEffectEvent(setMainButtonEnabled);
   useEffect(() => {
-    if (!isChecked) setMainButtonEnabled(isFilled);
+    if (!isChecked) enableMainButton(isFilled);
   }, [isFilled, isChecked]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: heard again when it would sound different
@@ -56,12 +56,13 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
   }, [recording.voiceSpeed, recording.isSoundAutoPlayOn, target.id]);
 
   const {isContentMissing} = question;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once
-  useEffect(() => {
-    if (!isContentMissing) return;
+  const giveUp = useEffectEvent(() => {
     reportMissingContent(props, question);
     onFinish(true);
     setIsAnswerChecked(false);
+  });
+  useEffect(() => {
+    if (isContentMissing) giveUp();
   }, [isContentMissing]);
 
   useImperativeHandle(ref, () => ({

@@ -5,7 +5,11 @@ import {selectUnitLabels} from '@/curriculum/tiles/selectUnitData';
 import {isSet, readDownloadParams} from '@/downloads/downloadParams';
 import {GAME_TYPES, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {padToTwoDigits, toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
-import {DialogTabBarScreen, ReviewTabBarScreen} from '@/navigation/routeNames';
+import {
+  CourseProgressionRoute,
+  DialogTabBarScreen,
+  ReviewTabBarScreen,
+} from '@/navigation/routeNames';
 import type {DownloadParams} from '@/navigation/routeParams';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
@@ -35,6 +39,7 @@ const UNIT_REVIEWS: Readonly<Record<string, keyof DownloadParams>> = {
   [ReviewTabBarScreen.CULTURE_NOTE_REVIEW_SCENE]: 'isCulture',
   [ReviewTabBarScreen.DIALOGUE_REVIEW_SCENE]: 'isDialog',
   [ReviewTabBarScreen.FLASHCARD_REVIEW_SCENE]: 'isFlashCard',
+  [CourseProgressionRoute.FLASHCARD_SCENE]: 'isFlashCard',
   [ReviewTabBarScreen.GRAMMAR_REVIEW_SCENE]: 'isGrammar',
   [ReviewTabBarScreen.VOCABULARY_REVIEW_SCENE]: 'isVocabulary',
 };

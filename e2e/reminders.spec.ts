@@ -6,7 +6,7 @@ import {test} from './test';
 declare const vantu: AppConsoleHandle;
 declare const vantuDevice: {
   allowNotifications(isAllowed: boolean): void;
-  notifications: {timestamp: number}[];
+  notifications: {timestamp: number; body: string}[];
 };
 
 test.use({timezoneId: 'UTC'});
@@ -38,6 +38,16 @@ test('reminders begin after a lesson, and what one device changes holds on the o
   await expect(page.getByText("We'll nudge you tomorrow at 8:15 am.")).toBeVisible();
   await page.getByTestId('Toast.ActionButton').click();
   expect((await pending(page)).slice(0, 2)).toEqual(['03-10T08:15', '03-11T08:15']);
+
+  // What is planned already speaks another language, too.
+  const byId = {push_notification_message: {content: 'ได้เวลาเรียนแล้ว'}};
+  await page.evaluate(byId => {
+    const content = {allIds: Object.keys(byId), byId};
+    vantu.store.dispatch({type: 'fetch_global_labels', payload: {content}});
+  }, byId);
+  await expect
+    .poll(() => page.evaluate(() => vantuDevice.notifications.map(({body}) => body)))
+    .toContain('ได้เวลาเรียนแล้ว');
 
   const other = await browser.newPage({baseURL, timezoneId: 'UTC'});
   await other.clock.install({time: Date.parse('2026-03-09T09:00:00Z')});

@@ -90,7 +90,7 @@ export async function leaveFirstResult(page: Page) {
 /** Without a backend, while the app itself still loads, as it does on a phone. */
 export async function goOffline(page: Page) {
   await page.context().route(
-    url => url.pathname === '/health' || url.hostname.includes('-service.'),
+    url => /\/(health|ipInfo)$/.test(url.pathname) || url.hostname.includes('-service.'),
     route => route.abort('internetdisconnected'),
   );
   // The monitor looks again when the browser says that something has changed.

@@ -24,7 +24,7 @@ test('a link opens its screen also when the app was closed before', async ({page
     ['dialog-list'],
     ['course'],
     ['unit&screen_param_unit=1', 'learn_screen'],
-    ['ai-tutor-lesson-list'],
+    ['ai-tutor-lesson-list', 'ai-tutor-onboarding'], // for who has not met her yet
     ['review-detail-scene', 'review_screen'],
     ['vocabulary-review-scene&screen_param_unit=0', 'learn_screen'],
   ]) {

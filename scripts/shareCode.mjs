@@ -19,6 +19,15 @@ const LOAD_SEVERAL = `<script>
 }
 </script>`;
 
+/** Who is signed in sees home first, so the browser fetches its code beside the page's own. */
+const fetchHome = paths => `<script>
+if (localStorage.getItem('localStorage/opensHome')) {
+  for (const href of '${paths}'.split(' ')) {
+    document.head.append(Object.assign(document.createElement('link'), {rel: 'preload', as: 'script', href}));
+  }
+}
+</script>`;
+
 /**
  * Metro puts whatever two lazy screens share into one file, and every first page waits for it. Here
  * what the same screens share becomes a file that comes with the first of them.
@@ -103,7 +112,10 @@ export function shareCode(dist) {
   rmSync(`${folder}/${sharedName}`);
   renameSync(folder, `${dist}/${renamed}`);
   const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
-  const ownPage = page.replace(sharedTag, '').replace('<script src', `${LOAD_SEVERAL}$&`);
+  const home = pathsOf([...parts.keys()].find(name => name.startsWith('HomeRoute-')));
+  const ownPage = page
+    .replace(sharedTag, '')
+    .replace('<script src', `${LOAD_SEVERAL}${fetchHome(home)}$&`);
   writeFileSync(`${dist}/index.html`, rename(ownPage));
 }
 

@@ -1,6 +1,6 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -17,7 +17,7 @@ import {store} from '@/store/store';
 import {useIsRehydrated} from '@/store/useIsRehydrated';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {AppContainerImport} from './container/AppContainerImport';
-import {LearnerHome} from './container/learnerHome';
+import {LearnerHome, noteNextStart, preloadExpectedHome} from './container/learnerHome';
 import {ErrorBoundary} from './ErrorBoundary';
 import {MarketingEmailToast} from './MarketingEmailToast';
 import {ServiceController} from './services/ServiceController';
@@ -25,9 +25,11 @@ import {connectModules} from './start/connectModules';
 import {prepareRuntime} from './start/prepareRuntime';
 import {useAppStartup} from './start/useAppStartup';
 import {useBackNavigation} from './start/useBackNavigation';
+import {useWidgetDeepLink} from './widget/useWidgetDeepLink';
 
 prepareRuntime();
 connectModules();
+preloadExpectedHome();
 
 export function App() {
   return (
@@ -52,15 +54,22 @@ function AppContent() {
 }
 
 function AppNavigation() {
+  const [hasFirstScreen, setHasFirstScreen] = useState(false);
   // The system's picture stays until there is something to show in its place.
   useEffect(() => {
+    const showFirstScreen = () => {
+      hideLaunchScreen();
+      setHasFirstScreen(true);
+    };
     const {isUserLoggedIn} = selectCurrentUserData(store.getState());
-    if (isUserLoggedIn) void LearnerHome.preload().then(hideLaunchScreen);
-    else hideLaunchScreen();
+    noteNextStart(isUserLoggedIn);
+    if (isUserLoggedIn) void LearnerHome.preload().then(showFirstScreen);
+    else showFirstScreen();
   }, []);
   const language = useAppSelector(selectNativeLanguageCode);
   useEffect(() => setDocumentLanguage(language), [language]);
   useBackNavigation();
+  useWidgetDeepLink();
   return (
     // Links and features name a screen by its route alone, also one that a nested navigator holds.
     <NavigationContainer
@@ -69,7 +78,7 @@ function AppNavigation() {
       navigationInChildEnabled
       onStateChange={giveAudioBack}
     >
-      <ServiceController />
+      {hasFirstScreen ? <ServiceController /> : null}
       <View ref={screenView} collapsable={false} style={{flex: 1}}>
         <AppContainerImport />
       </View>

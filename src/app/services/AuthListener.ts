@@ -16,12 +16,7 @@ import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {anonymousUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
-import {
-  selectCurrentUserData,
-  selectCurrentUserID,
-  selectIsUserLoggedIn,
-  selectLanguageState,
-} from '@/store/slices/auth';
+import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/store/slices/auth';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 import {recordWhatWasLeft} from './recordWhatWasLeft';
@@ -32,20 +27,10 @@ export function AuthListener() {
   const store = useAppStore();
   const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
 
-  const startClient = useEffectEvent((uid: string) => {
-    initializeSdk(uid)
+  const onUser = useEffectEvent((user: User) => {
+    initializeSdk(user.uid)
       .then(() => dispatch(recordWhatWasLeft()))
       .catch(BugTracker.notify);
-  });
-
-  // The sign-in service looks the learner up first, which takes as long as the network likes.
-  useEffect(() => {
-    const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(store.getState());
-    if (isUserLoggedIn && uid && !isAnonymous) startClient(uid);
-  }, [store]);
-
-  const onUser = useEffectEvent((user: User) => {
-    startClient(user.uid);
     if (isInternationalUniversalApp()) void syncAppsFlyerDataToDatabase(user.uid);
   });
 

@@ -7,6 +7,7 @@ import {getIsAppInChina} from '@/store/slices/localSettings';
 import {AzureService} from './AzureService';
 import {LeaderBoard} from './LeaderBoard';
 import {OfflineModeService} from './OfflineModeService';
+import {OneByOne} from './OneByOne';
 import {ProfileListener} from './ProfileListener';
 import {recordWhatWasLeft} from './recordWhatWasLeft';
 import {WordpressContentService} from './WordpressContentService';
@@ -20,7 +21,7 @@ export function LearnerServices() {
     if (isAppInChina) dispatch(recordWhatWasLeft()).catch(BugTracker.notify);
   }, [isAppInChina, dispatch]);
   return (
-    <>
+    <OneByOne>
       <StreakSyncService />
       <WordpressContentService />
       <OfflineModeService />
@@ -28,6 +29,6 @@ export function LearnerServices() {
       <ProfileListener />
       <TermsToPracticeListener />
       {isAppInChina ? null : <LeaderBoard />}
-    </>
+    </OneByOne>
   );
 }

@@ -1,7 +1,7 @@
 /** @jest-environment ./jest.browser.js */
 import {NavigationContainer} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
-import {act, render} from '@testing-library/react';
+import {act, render, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {getDatabaseService} from '@/backend/firebase/facade';
 import {wait} from '@/lib/wait';
@@ -32,7 +32,8 @@ test('what China has no services for lets go of them there, and comes back after
     );
   });
   const listeners = () => subscribe.mock.calls.length - stop.mock.calls.length;
-  expect(listeners()).toBe(1);
+  // It comes in its turn.
+  await waitFor(() => expect(listeners()).toBe(1), {timeout: 4000});
   await travel(true);
   expect(listeners()).toBe(0);
   await travel(false);

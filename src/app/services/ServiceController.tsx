@@ -13,7 +13,6 @@ import {lazyPart} from '@/ui/navigation/lazyPart';
 import {openOrHoldDeepLink} from '../deep-links/openOrHoldDeepLink';
 import {useDeepLinkNavigation} from '../deep-links/useDeepLinkNavigation';
 import {useMigrationModal} from '../retirement/useMigrationModal';
-import {useWidgetDeepLink} from '../widget/useWidgetDeepLink';
 import {isWidgetDeepLink} from '../widget/widgetLink';
 import {AppStateListener} from './AppStateListener';
 import {AppUpdateListener} from './AppUpdateListener';
@@ -21,6 +20,7 @@ import {ATTService} from './ATTService';
 import {AuthListener} from './AuthListener';
 import {InAppReviewModal} from './InAppReviewModal';
 import {NetworkHandler} from './NetworkHandler';
+import {OneByOne} from './OneByOne';
 import {OneSignalService} from './OneSignalService';
 import {SPInAppUpdateService} from './SPInAppUpdateService';
 import {SpeakingGameUsageService} from './SpeakingGameUsageService';
@@ -40,8 +40,9 @@ const selectNeedsLearnerServices = (state: RootState): boolean => {
 };
 
 /**
- * Starts the app's background work, in this order, and keeps it for as long as the app runs. A
- * service that must not run in China is taken out there, and lets go of what it holds.
+ * Starts the app's background work once the first screen is there, in this order, and keeps it for as
+ * long as the app runs. A service that must not run in China is taken out there, and lets go of what
+ * it holds.
  */
 export function ServiceController() {
   const isAppInChina = useAppSelector(getIsAppInChina);
@@ -53,11 +54,10 @@ export function ServiceController() {
   if (needsLearnerServices && !hasLearner) setHasLearner(true);
 
   useDebugRemoteConfig();
-  useWidgetDeepLink();
   const {isVisible: isRetired, retirementDate} = useMigrationModal();
 
   return (
-    <>
+    <OneByOne>
       <OneSignalService />
       {isIOS ? <ATTService /> : null}
       {isInternationalUniversalApp() ? <Attribution /> : null}
@@ -72,7 +72,7 @@ export function ServiceController() {
       {isRetired ? <MigrationModal retirementDate={retirementDate} /> : null}
       {isStorageFull ? <InsufficientStorageSheet /> : null}
       {hasLearner ? <LearnerServices /> : null}
-    </>
+    </OneByOne>
   );
 }
 

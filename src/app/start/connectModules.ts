@@ -2,6 +2,7 @@ import {chinaProbeUrls} from '@/account/auth/chinaCheck';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {isAppInTestingStage} from '@/backend/releaseStage';
+import {initializeSdk} from '@/backend/sdk/lifecycle';
 import {startBackend} from '@/backend/start';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
@@ -11,10 +12,17 @@ import {updateUUID} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
 import {persister} from '@/store/persister';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectCurrentUserID, selectLanguageState, selectUserUUID} from '@/store/slices/auth';
+import {
+  selectCurrentUserData,
+  selectCurrentUserID,
+  selectLanguageState,
+  selectUserUUID,
+} from '@/store/slices/auth';
 import {shapeDownloadedCourse} from '@/store/slices/course';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
+import {recordWhatWasLeft} from '../services/recordWhatWasLeft';
 
 const consoleParts = {store, navigation: navigationRef};
 export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
@@ -29,6 +37,7 @@ export function connectModules(): void {
   persister.subscribe(() => {
     FeatureFlagService.initialize(store.getState().configs.remoteConfigs ?? {}, {merge: true});
     store.dispatch(resolvePushAskVariant());
+    store.dispatch(startKnownLearnersClient());
   });
 
   // Saved words get their texts when their unit comes to the device.
@@ -75,6 +84,19 @@ export function connectModules(): void {
   // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
   if (isAppInTestingStage()) Object.assign(vantu, consoleParts);
 }
+
+/**
+ * Before the first screen, for the first tap may already save something. The sign-in service would
+ * look the learner up first, which takes as long as the network likes.
+ */
+const startKnownLearnersClient = (): AppThunk => (dispatch, getState) => {
+  const state = getState();
+  const {uid, isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+  if (!isUserLoggedIn || !uid || isAnonymous || getIsAppInChina(state)) return;
+  initializeSdk(uid)
+    .then(() => dispatch(recordWhatWasLeft()))
+    .catch(BugTracker.notify);
+};
 
 // Only learners with an account need these.
 const loadFavoriteWords = () => import('@/review/favorites/favoriteWords');

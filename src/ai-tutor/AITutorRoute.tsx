@@ -10,6 +10,12 @@ const AITutorLessonListScreen = lazyScreen<object>(
   async () => (await import('./lesson-list/AITutorLessonListScreen')).AITutorLessonListScreen,
 );
 
+/** Fetches the code, and runs what would hold up the first tap: the library for lists. */
+export function preloadAITutorRoute(): void {
+  void AITutorLessonListScreen.preload();
+  import('@shopify/flash-list').then(({FlashList}) => FlashList).catch(() => {});
+}
+
 /** The tutor's lessons. It stands in three places, each with a history of its own. */
 export const AITutorRoute = memo(function AITutorRoute() {
   const {common} = useTheme().colors;

@@ -1,6 +1,6 @@
 import type {BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
 import {type ComponentProps, useEffect} from 'react';
-import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
+import {AITutorRoute, preloadAITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {
   useAITutorEntryPoint,
   useAITutorEntryPointLabelProperties,
@@ -8,6 +8,7 @@ import {
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {namedImages} from '@/images/namedImages';
+import {whenIdle} from '@/lib/whenIdle';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowTutorNewBadge, updateIsShowTutorNewBadge} from '@/store/slices/localSettings';
@@ -34,6 +35,10 @@ export function useTabBar({
   useEffect(() => {
     if (tutorProperties) updateUserProperties(tutorProperties);
   }, [tutorProperties]);
+
+  useEffect(() => {
+    if (isTutorTabActive) return whenIdle(preloadAITutorRoute);
+  }, [isTutorTabActive]);
 
   const logTab = (click_source: string, userProperties?: Record<string, unknown>) =>
     dispatch(logEvent(AnalyticsEventName.HOME, {click_source}, userProperties));

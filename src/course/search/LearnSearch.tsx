@@ -1,6 +1,7 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
+import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
-import {FlatList, KeyboardAvoidingView, View} from 'react-native';
+import {KeyboardAvoidingView, View} from 'react-native';
 import {isSet} from '@/downloads/downloadParams';
 import {namedImages} from '@/images/namedImages';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
@@ -57,7 +58,7 @@ export function LearnSearch({
         </VUText>
       ) : null}
       <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
-        <FlatList
+        <FlashList
           testID="LearnSearch.FlatList"
           data={findEntries(entries, searchText)}
           keyExtractor={({title}, index) => `${title}${index}`}

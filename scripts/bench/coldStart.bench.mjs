@@ -1,3 +1,5 @@
+import {once} from 'node:events';
+import {createServer} from 'node:http';
 import {chromium} from '@playwright/test';
 import {build} from 'esbuild';
 import {prepare} from '../prepare.mjs';
@@ -6,62 +8,89 @@ import {median, startCloud} from './localCloud.mjs';
 export const name = 'Cold start of a returning learner, with a whole course on the device';
 
 const ROUNDS = 9;
-const EMPTY_APP = 'http://empty.localhost/';
+const MOST = 1.7;
+const PAGE = '<!doctype html><div id="root"></div><script src="/app.js"></script>';
 /** With a lesson to tap, the app is usable. */
-const FIRST_LESSON = 'CourseProgression.Unit.1.Lesson.1';
+const LESSON = '[data-testid^="CourseProgression.Unit."][data-testid*=".Lesson."]';
 
 export async function run(executablePath) {
   await prepare();
   const cloud = await startCloud();
+  const emptyApp = await serveEmptyApp();
   const browser = await chromium.launch({executablePath});
   try {
     const context = await browser.newContext({viewport: {width: 412, height: 860}});
-    await serveEmptyApp(context);
-    await becomeLearner(context, cloud.url);
-    const [app, empty] = [[], []];
-    // In turns, so that a busy machine slows both.
+    const app = {page: await openAsLearner(context, cloud.url), sign: LESSON, times: []};
+    const empty = {page: await context.newPage(), sign: '[data-testid=ready]', times: []};
+    await empty.page.goto(emptyApp.url);
     for (let round = 0; round < ROUNDS; round++) {
-      app.push(await startTime(context, cloud.url, FIRST_LESSON));
-      empty.push(await startTime(context, EMPTY_APP, 'ready'));
+      // In turns, so that a busy machine slows both.
+      for (const {page, sign, times} of [app, empty]) times.push(await startTime(page, sign));
     }
-    const ratio = median(app) / median(empty);
+    const ratio = median(app.times) / median(empty.times);
     return [
-      `the app shows its lessons after ${Math.round(median(app))} ms, an empty app its word after ${Math.round(median(empty))} ms`,
-      `${ratio.toFixed(1)} times the empty app (${ratio <= 2 ? 'within' : 'ABOVE'} the 2 times that it may take)`,
+      `the app shows its lessons after ${Math.round(median(app.times))} ms, an empty app its word after ${Math.round(median(empty.times))} ms`,
+      `${ratio.toFixed(1)} times the empty app (${ratio <= MOST ? 'within' : 'ABOVE'} the ${MOST} times that it may take)`,
     ];
   } finally {
     await browser.close();
+    emptyApp.stop();
     await cloud.stop();
   }
 }
 
-async function startTime(context, url, testId) {
-  const page = await context.newPage();
-  await page.goto(url, {waitUntil: 'commit'});
+/** Loads an open tab anew: opening one takes longer than the app, and would hide what it costs. */
+async function startTime(page, sign) {
+  await page.bringToFront();
+  await page.reload({waitUntil: 'commit'});
   const shown = await page.waitForFunction(
-    id => document.querySelector(`[data-testid="${id}"]`) && performance.now(),
-    testId,
+    selector => document.querySelector(selector) && performance.now(),
+    sign,
     {polling: 'raf'},
   );
   const time = await shown.jsonValue();
-  await page.close();
+  // What follows the first screen must not slow the other app.
+  await page.waitForTimeout(500);
   return time;
 }
 
-/** Signs up and downloads all units, as the app does it. */
-async function becomeLearner(context, url) {
+/** Somebody who has learned all units, has them on the device, and has saved 2,000 words. */
+async function openAsLearner(context, url) {
+  const account = {email: 'bench@example.org', password: 'a long secret'};
+  const words = Array.from({length: 2000}, (_, i) => [
+    `a0${101000 + i}`,
+    {
+      assets: {
+        one: {original: `word ${i}`, transcript: `transcript ${i}`, translated: `meaning ${i}`},
+        two: {original: `sentence ${i}`, transcript: '', translated: `its meaning ${i}`},
+      },
+      soundFiles: {soundFileOne: `a0${101000 + i}.mp3`},
+    },
+  ]);
+  const numbered = (count, value) =>
+    Object.fromEntries(Array.from({length: count}, (_, i) => [i + 1, value]));
+  const learner = {
+    ...account,
+    profile: {nativeLanguage: 'en', targetLanguage: 'th'},
+    documents: {
+      'languageProgress/th': {progress: numbered(20, numbered(12, 3))},
+      'favoriteWords/en_th': {favoriteWords: Object.fromEntries(words.map(([id]) => [id, true]))},
+    },
+  };
+  await context.request.post(`${url}/_cloud/seed`, {data: {learners: [learner]}});
+
   const page = await context.newPage();
   await page.goto(url);
   await page.waitForFunction(() => globalThis.vantu?.navigation.getCurrentRoute());
-  await page.evaluate(async () => {
-    vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
-    await vantu.firebase.auth.createUser('bench@example.org', 'a long secret');
-  });
-  await page.getByTestId(FIRST_LESSON).waitFor();
-  await page.evaluate(() => {
+  await page.evaluate(({email, password}) => {
     vantu.store.dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
+    return vantu.firebase.auth.signIn(email, password);
+  }, account);
+  await page.locator(LESSON).first().waitFor({timeout: 60_000});
+  await page.evaluate(favoriteWords => {
+    vantu.store.dispatch({type: 'FETCH_FAVORITE_WORDS', payload: favoriteWords});
     vantu.store.dispatch({type: 'offline_mode/download_all', payload: true});
-  });
+  }, Object.fromEntries(words));
   await page.waitForFunction(
     () => {
       const units = Object.values(vantu.store.getState().offlineMode.normalUnits);
@@ -70,10 +99,11 @@ async function becomeLearner(context, url) {
     null,
     {timeout: 180_000, polling: 500},
   );
-  await page.close();
+  return page;
 }
 
-async function serveEmptyApp(context) {
+/** Gives its address. The browser keeps its code, as it does with the app's. */
+async function serveEmptyApp() {
   const {outputFiles} = await build({
     entryPoints: [new URL('emptyApp.js', import.meta.url).pathname],
     bundle: true,
@@ -84,11 +114,13 @@ async function serveEmptyApp(context) {
     loader: {'.js': 'jsx', '.png': 'dataurl'},
     define: {__DEV__: 'false', global: 'globalThis', process: '{"env":{"NODE_ENV":"production"}}'},
   });
-  await context.route(`${EMPTY_APP}**`, route =>
-    route.fulfill(
-      route.request().url().endsWith('.js')
-        ? {contentType: 'text/javascript', body: outputFiles[0].text}
-        : {contentType: 'text/html', body: '<div id="root"></div><script src="/app.js"></script>'},
-    ),
-  );
+  const server = createServer(({url}, response) => {
+    const isCode = url === '/app.js';
+    response.setHeader('content-type', isCode ? 'text/javascript' : 'text/html');
+    if (isCode) response.setHeader('cache-control', 'max-age=31536000, immutable');
+    response.end(isCode ? outputFiles[0].contents : PAGE);
+  });
+  await once(server.listen(0, 'localhost'), 'listening');
+  // The app has a process of its own, too.
+  return {url: `http://empty.localhost:${server.address().port}`, stop: () => server.close()};
 }

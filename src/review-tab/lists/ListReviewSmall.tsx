@@ -3,7 +3,7 @@ import {type ImageSourcePropType, TouchableOpacity, View} from 'react-native';
 
 import {namedImages} from '@/images/namedImages';
 import {unitNumber} from '@/lib/unitIds';
-import {selectSavedWordsByUnit} from '@/review/favorites/savedWords';
+import {selectSavedWordsByUnit} from '@/review/favorites/savedWordLists';
 import {useAppSelector} from '@/store/hooks';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {ImageBase} from '@/ui/pictures/ImageBase';

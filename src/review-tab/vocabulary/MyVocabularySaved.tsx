@@ -11,7 +11,7 @@ import {loadMoreFavoriteWords} from '@/review/favorites/loadMoreFavoriteWords';
 import {
   getAssetsFromFavorites,
   getDownloadStatusForCoursesAndUnits,
-} from '@/review/favorites/savedWords';
+} from '@/review/favorites/savedWordLists';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {ImageBase} from '@/ui/pictures/ImageBase';

@@ -1,4 +1,4 @@
-import {getDownloadStatusForCoursesAndUnits} from '@/review/favorites/savedWords';
+import {getDownloadStatusForCoursesAndUnits} from '@/review/favorites/savedWordLists';
 import {useAppStore} from '@/store/hooks';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';

@@ -20,7 +20,7 @@ import {
   selectFavoriteWords,
 } from '@/store/slices/saveToFavorite';
 import {updatedFavoriteWords} from './rebuildFavoriteWords';
-import {getDownloadStatusForCoursesAndUnits, isUniqueCourseId} from './savedWords';
+import {getDownloadStatusForCoursesAndUnits, isUniqueCourseId} from './savedWordLists';
 
 const reportAs = (message: string) => (error: unknown) => {
   console.warn(message, error);

@@ -3,7 +3,7 @@ import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {downloadSpecificUnitContent} from '@/content/unique-course/downloadSpecificUnitContent';
 import {MAX_FAVORITE_UNITS_TO_SHOW} from '@/lib/reviewTypes';
 import type {AppThunk} from '@/store/rootReducer';
-import type {FavoriteDownloadStatus} from './savedWords';
+import type {FavoriteDownloadStatus} from './savedWordLists';
 
 /**
  * Downloads units whose saved words wait for their texts: all of unique courses, and a few of the

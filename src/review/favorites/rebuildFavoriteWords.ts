@@ -2,7 +2,7 @@ import {getFilteredUnitSentences, getWrittenWords} from '@/content/game-content/
 import type {LessonContentList} from '@/content/selectors/contentItems';
 import {parseContentId} from '@/lib/contentIds';
 import type {FavoriteWord, FavoriteWordEntry, FavoriteWords} from '@/store/slices/saveToFavorite';
-import {isUniqueCourseId} from './savedWords';
+import {isUniqueCourseId} from './savedWordLists';
 
 type UnitTexts = {
   targetWords: LessonContentList;

@@ -5,7 +5,7 @@ import {
   getAssetsFromFavorites,
   getDownloadStatusForCoursesAndUnits,
   savedWordByUnit,
-} from './savedWords';
+} from './savedWordLists';
 
 const mockStarted: string[] = [];
 jest.mock('@/content/download/fetchUnitContent', () => ({

@@ -13,12 +13,15 @@ test.use({timezoneId: 'UTC'});
 test.describe.configure({timeout: 120_000});
 
 /** "03-10T08:15" for each reminder to come. */
-const pending = (page: Page) =>
-  page.evaluate(() =>
+async function pending(page: Page) {
+  // They come with the services, after the first screen.
+  await page.waitForFunction(() => 'notifications' in vantuDevice);
+  return page.evaluate(() =>
     vantuDevice.notifications
       .map(({timestamp}) => new Date(timestamp).toISOString().slice(5, 16))
       .sort(),
   );
+}
 
 test('reminders begin after a lesson, and what one device changes holds on the other', async ({
   page,

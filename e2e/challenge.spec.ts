@@ -8,7 +8,6 @@ const REMIND_LATER = 'NotificationPermissionPromptLaterBtn';
 const MORNING = Date.parse('2026-03-09T08:00:00Z');
 
 test.use({timezoneId: 'UTC'});
-test.describe.configure({timeout: 120_000});
 
 const press = (page: Page, ...buttons: string[]) =>
   buttons.reduce(

@@ -19,6 +19,8 @@ export async function startAsLearner(page: Page) {
     dispatch({type: 'save_auth'});
   });
   await waitForHome(page);
+  // The service that takes the account over follows the first screen. Until then nobody is known.
+  await page.waitForFunction(() => vantu.store.getState().auth.currentUser.uid);
 }
 
 /** The tutor's lessons stand on the path instead of in a tab. */

@@ -5,8 +5,6 @@ import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 
-// A whole lesson takes its time on a busy machine.
-test.describe.configure({timeout: 120_000});
 test.use({hasTouch: true});
 
 test('a vocabulary lesson goes on after wrong answers, which it then asks once more', async ({

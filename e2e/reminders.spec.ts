@@ -10,7 +10,6 @@ declare const vantuDevice: {
 };
 
 test.use({timezoneId: 'UTC'});
-test.describe.configure({timeout: 120_000});
 
 /** "03-10T08:15" for each reminder to come. */
 async function pending(page: Page) {

@@ -6,8 +6,6 @@ import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 
-test.describe.configure({timeout: 120_000});
-
 test('what a first lesson earns without network is on the path, and then in the cloud', async ({
   page,
   request,

@@ -9,12 +9,11 @@ jest.mock('@/exercise/sounds/playFile', () => ({playResultGameSound: jest.fn()})
 
 function finish(lessonId: string) {
   const store = createLearnerStore({auth: signedIn()});
-  const {result, unmount} = renderHook(() => useAITutorCompletion(lessonId), {
+  const {result} = renderHook(() => useAITutorCompletion(lessonId), {
     wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
   });
   return {
     canGoOn: () => result.current,
-    leave: unmount,
     completed: () => store.getState().aiTutor.completedLessons,
     hasLearnedToday: () => store.getState().userPreference.hasUserLearnedToday,
   };
@@ -23,24 +22,17 @@ function finish(lessonId: string) {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('the lesson is recorded before the learner can go on', () => {
+test('the lesson is recorded at once, before the learner can go on', () => {
   const {canGoOn, completed, hasLearnedToday} = finish('th-u01');
-  expect(completed()).toEqual([]);
-  act(() => jest.advanceTimersByTime(ENTRANCE_MS));
-  expect(canGoOn()).toBe(true);
   expect(completed()).toEqual(['th-u01']);
   expect(hasLearnedToday()).toBe(true);
-});
-
-test('whoever leaves at once has finished it, too', () => {
-  const {leave, completed} = finish('th-u01');
-  leave();
-  expect(completed()).toEqual(['th-u01']);
+  expect(canGoOn()).toBe(false);
+  act(() => jest.advanceTimersByTime(ENTRANCE_MS));
+  expect(canGoOn()).toBe(true);
 });
 
 test('without a lesson nothing is recorded', () => {
-  const {leave, completed, hasLearnedToday} = finish('');
-  leave();
+  const {completed, hasLearnedToday} = finish('');
   expect(completed()).toEqual([]);
   expect(hasLearnedToday()).toBe(false);
 });

@@ -21,21 +21,19 @@ export function useAITutorCompletion(lessonId: string): boolean {
   const isStill = useReduceMotion();
   const [hasEntered, setEntered] = useState(false);
 
-  const begin = useEffectEvent(() => {
+  const record = useEffectEvent(() => {
+    const state = getState();
     dispatch(
       logEvent(AnalyticsEventName.LESSON_COMPLETE, {
         lesson_id: lessonId,
         lesson_type: 'ai_tutor',
-        ...getAITutorAnalyticsUnit(lessonId, selectAITutorLessonUnitNumber(lessonId)(getState())),
+        ...getAITutorAnalyticsUnit(lessonId, selectAITutorLessonUnitNumber(lessonId)(state)),
       }),
     );
-    return isStill ? 0 : ENTRANCE_MS;
-  });
-  const record = useEffectEvent(() => {
     if (!lessonId) return;
-    const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(getState());
     void dispatch(completeAITutorLesson(lessonId, {logEvent: false}));
-    if (isUserLoggedIn && (!isAnonymous || getIsAppInChina(getState()))) {
+    const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);
+    if (isUserLoggedIn && (!isAnonymous || getIsAppInChina(state))) {
       dispatch(updateHasUserLearnedToday(true));
     }
   });
@@ -43,21 +41,11 @@ export function useAITutorCompletion(lessonId: string): boolean {
   useLayoutEffect(() => {
     playResultGameSound(false, userPreferenceSelectors.selectIsEffectEnabled(getState()));
   }, [getState]);
+  // At once, for the app may be closed while the title still moves.
+  useEffect(() => record(), []);
   useEffect(() => {
-    let isRecorded = false;
-    const recordOnce = () => {
-      if (!isRecorded) record();
-      isRecorded = true;
-    };
-    const timer = setTimeout(() => {
-      recordOnce();
-      setEntered(true);
-    }, begin());
-    return () => {
-      clearTimeout(timer);
-      // Whoever leaves at once has finished the lesson all the same.
-      recordOnce();
-    };
-  }, []);
+    const timer = setTimeout(() => setEntered(true), isStill ? 0 : ENTRANCE_MS);
+    return () => clearTimeout(timer);
+  }, [isStill]);
   return hasEntered;
 }

@@ -84,7 +84,13 @@ export const HomeRoute = memo(function HomeRoute({hasModals = false}: {hasModals
           component={screens['ai-tutor-onboarding']}
           options={CARD}
         />
-        <Stack.Screen name="ai-tutor-room" component={screens['ai-tutor-room']} options={CARD} />
+        <Stack.Screen
+          name="ai-tutor-room"
+          component={screens['ai-tutor-room']}
+          // There is only one: from a screen above it, its links lead back to the conversation.
+          getId={() => 'room'}
+          options={CARD}
+        />
       </Stack.Navigator>
     </>
   );

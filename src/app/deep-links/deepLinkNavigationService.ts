@@ -8,6 +8,7 @@ import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
 import {
   AITutorTabBarScreen,
   COURSE_DOWNLOAD_SCREEN,
+  CourseProgressionRoute,
   DOWNLOAD_SCREEN,
   MainTabBarScreen,
   NEXT_LESSON_SCREEN,
@@ -19,7 +20,13 @@ import type {AppDispatch} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {type DeepLinkPayload, uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {isBarred, isDownloadOffered, isReviewOffered, readUnitReview} from './linkContent';
+import {
+  isBarred,
+  isDownloadOffered,
+  isReviewOffered,
+  readGrammarGym,
+  readUnitReview,
+} from './linkContent';
 import {isAITutorRoute, isDeepLinkRoute, isMainTab, stackOf} from './linkRoutes';
 
 type Params = Record<string, unknown>;
@@ -31,6 +38,7 @@ export type LinkNavigationRef = {readonly current: LinkNavigation | null};
 
 const PROCESSING = 'deep_link_processing';
 const {LEARN_SCREEN, REVIEW_SCREEN} = MainTabBarScreen;
+const {GRAMMAR_GYM_SCENE} = CourseProgressionRoute;
 
 const STREAK_MODALS: Readonly<Record<string, (isShown: boolean) => Parameters<AppDispatch>[0]>> = {
   streak: uiActions.updateShowStreakModal,
@@ -84,6 +92,7 @@ function routeParamsOf(payload: DeepLinkPayload): Params {
     const {lessonId} = params;
     return {...(lessonId !== undefined && {lessonId}), source: 'deep_link'};
   }
+  if (payload.screen === GRAMMAR_GYM_SCENE) return readGrammarGym(store.getState(), params);
   return {
     ...params,
     ...('isUniqueCourse' in params && {isUniqueCourse: params.isUniqueCourse === 'true'}),
@@ -150,6 +159,11 @@ export class DeepLinkNavigationService {
     if (!screen || status !== 'active' || !dispatch) {
       return this.openLearnTabInstead(payload, navigation);
     }
+    // A streak page stands above all screens: it would cover what a later link opens.
+    const page = (screen === LEARN_SCREEN && sub_screen) || '';
+    for (const [name, show] of Object.entries(STREAK_MODALS)) dispatch(show(name === page));
+    const isWaitedFor = isDownloadScreen(screen) || Object.hasOwn(STREAK_MODALS, page);
+    dispatch(uiActions.setIsDeepLinkClicked(isWaitedFor));
     if (screen === NEXT_LESSON_SCREEN) {
       this.navigateToTab(navigation, LEARN_SCREEN);
       dispatch(uiActions.setIsNavigateNextLesson(true));
@@ -159,9 +173,6 @@ export class DeepLinkNavigationService {
     if (screen === UNIT_SCREEN) return this.navigateToLearnUnit(payload, navigation, dispatch);
     if (isAITutorRoute(screen) && !selectAITutorEntryPoint(store.getState()).isTutorTabActive) {
       return this.openLearnTabInstead(payload, navigation);
-    }
-    if (isDownloadScreen(screen) || Object.hasOwn(STREAK_MODALS, sub_screen ?? '')) {
-      dispatch(uiActions.setIsDeepLinkClicked(true));
     }
     return this.navigateToStackScreenWithSubScreen(payload, navigation, dispatch);
   }
@@ -208,6 +219,7 @@ export class DeepLinkNavigationService {
     if (
       isBarred(state, sub_screen ?? screen, shown) ||
       (screen === DOWNLOAD_SCREEN && !isDownloadOffered(state, params)) ||
+      (screen === GRAMMAR_GYM_SCENE && !params.unitId) ||
       (review && !isReviewOffered(state, review))
     ) {
       dispatch(uiActions.setIsDeepLinkClicked(false));
@@ -244,20 +256,13 @@ export class DeepLinkNavigationService {
     }
   }
 
-  /** What the opened screen and the queue of modals read from the state. */
+  /** What the opened screen reads from the state. */
   private performScreenAction(payload: DeepLinkPayload, dispatch: AppDispatch): void {
-    const {screen, sub_screen = ''} = payload;
-    if (screen === LEARN_SCREEN && Object.hasOwn(STREAK_MODALS, sub_screen)) {
-      const showModal = STREAK_MODALS[sub_screen];
-      if (showModal) dispatch(showModal(true));
-    } else if (screen === REVIEW_SCREEN) {
-      dispatch(uiActions.setIsDeepLinkClicked(false));
-    } else if (screen === DOWNLOAD_SCREEN) {
-      const {unit, lesson, isUniqueCourse} = screenParamsOf(payload);
-      if (typeof unit === 'string') dispatch(uiActions.updateCurrentSelectedUnit(unit));
-      if (typeof lesson === 'string') dispatch(uiActions.updateCurrentSelectedLesson(lesson));
-      if (isUniqueCourse === 'true') dispatch(uiActions.setIsUniqueCourseSelected(true));
-    }
+    if (payload.screen !== DOWNLOAD_SCREEN) return;
+    const {unit, lesson, isUniqueCourse} = screenParamsOf(payload);
+    if (typeof unit === 'string') dispatch(uiActions.updateCurrentSelectedUnit(unit));
+    if (typeof lesson === 'string') dispatch(uiActions.updateCurrentSelectedLesson(lesson));
+    if (isUniqueCourse === 'true') dispatch(uiActions.setIsUniqueCourseSelected(true));
   }
 
   private logDeepLinkEvent(

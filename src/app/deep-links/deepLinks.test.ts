@@ -57,6 +57,7 @@ const LEARN = ['home', {screen: 'learn_screen'}];
 const INSTEAD = 'fallback: learn_screen';
 const LESSON_2 = {screen: 'download-screen', screen_param_lesson: '2'};
 const UNIT_7 = {screen: 'download-screen', screen_param_unit: '1'};
+const GYM = {screen: 'course-progression-grammar-gym-scene'};
 
 test.each<Case>([
   // Links that say too little, or too much.
@@ -133,6 +134,14 @@ test.each<Case>([
     ['download-screen', expect.objectContaining({isGrammar: true, unit: '07', lesson: '03'})],
   ],
   [{screen: 'flash-card-review-scene', screen_param_unit: '6'}, INSTEAD, LEARN],
+  // The grammar gym goes by the unit's place.
+  [
+    {...GYM, screen_param_unit: '1'},
+    `successful: ${GYM.screen}`,
+    [GYM.screen, {pathUnitId: '2', source: 'path', unitId: '7'}],
+  ],
+  [{...GYM, screen_param_pathUnitId: '4'}, INSTEAD, LEARN],
+  [GYM, INSTEAD, LEARN],
   [{screen: 'review-list'}, 'successful: review_screen', ['home', {screen: 'review_screen'}]],
   // Lessons that the language has.
   [
@@ -190,6 +199,23 @@ test('a link can never choose the server of a live room', () => {
     screen_param_url: 'wss://elsewhere.example',
   });
   expect(navigate).toHaveBeenCalledWith('ai-tutor-room', {lessonId: 'a1', source: 'deep_link'});
+});
+
+test('a streak page makes way for what a later link opens', () => {
+  const open = (link: DeepLinkPayload) => {
+    service.processDeepLink({status: 'active', ...link});
+    return store.getState().ui;
+  };
+  open({screen: 'learn_screen', sub_screen: 'streak'});
+  expect(open({screen: 'learn_screen', sub_screen: 'streak-share'})).toMatchObject({
+    isDeepLinkClicked: true,
+    isStreakModalShown: false,
+    isStreakShareModalShown: true,
+  });
+  expect(open({screen: 'next_lesson'})).toMatchObject({
+    isDeepLinkClicked: false,
+    isStreakShareModalShown: false,
+  });
 });
 
 test('a screen that fails with the parameters of a link opens without them', () => {

@@ -67,6 +67,13 @@ export function readUnitReview(
   };
 }
 
+/** The parameters with which the path opens a unit's grammar gym; no unit's id for a place beyond it. */
+export function readGrammarGym(state: RootState, {unit, pathUnitId = unit}: Params) {
+  const place = Number(pathUnitId);
+  const unitId = selectCurrentCurriculumUnitIds(state)[place - 1];
+  return {pathUnitId: String(place), source: 'path', unitId};
+}
+
 /** Words, cards and dialogues come from learnt lessons; a note can be read by itself. */
 export const isReviewOffered = (state: RootState, review: DownloadParams): boolean =>
   isDownloadOffered(state, review) &&

@@ -1,3 +1,4 @@
+import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {
   selectCanAcceptChallenge,
   selectChallengeInviteShown,
@@ -34,7 +35,8 @@ export function useResultWayOut({
   const {isReviewTabGame, isReviewExam, isModeExamFail, isModeTrial} = flags;
   const streak = useResultStreakFlow();
   const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
-  const canJoinChallenge = useAppSelector(selectCanAcceptChallenge);
+  const today = useTodayDateKey();
+  const canJoinChallenge = useAppSelector(state => selectCanAcceptChallenge(state, today));
   const wasInvited = useAppSelector(selectChallengeInviteShown);
   const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
   const isRatingDue = useIsRatingDue({unit, lesson, isReviewExam});

@@ -45,14 +45,14 @@ test('only a real journey logs the learner out', async () => {
   expect(startLogout).toHaveBeenCalledTimes(1);
   expect(getIsAppInChina(store.getState())).toBe(true);
 
+  // A failed check tells nothing new.
   answers(new TypeError('offline'));
-  expect(await check()).toBe(false);
-  answers('{"country":"CN"}');
   expect(await check()).toBe(true);
+  answers('<html>');
+  expect(await check()).toBe(true);
+  expect(getIsAppInChina(store.getState())).toBe(true);
   expect(startLogout).toHaveBeenCalledTimes(1);
 
-  answers('<html>');
-  expect(await check()).toBe(false);
   answers('{"country":"cn"}');
   expect(await check()).toBe(false);
   expect(startLogout).toHaveBeenCalledTimes(2);

@@ -22,13 +22,13 @@ async function isDeviceInChina(): Promise<boolean | null> {
 }
 
 /**
- * The answer of the last check that succeeded. The slice can't hold it: a failed check and a logout set its flag to
- * false, and the next answer would then look like a journey and log the learner out.
+ * The answer of the last check that succeeded. The slice can't hold it: a logout sets its flag to false, and the next
+ * answer would then look like a journey and log the learner out.
  */
 const answers = createKeyValue('chinaCheck');
 const LAST_ANSWER = 'wasInChina';
 
-/** Whether the device was in China when the last check succeeded; a failed check changes nothing here. */
+/** Whether the device was in China when the last check succeeded. */
 export const wasLastSeenInChina = (): boolean => answers.getString(LAST_ANSWER) === 'true';
 
 /** What proves that there is internet where the backend may be out of reach, or before that is known. */
@@ -49,6 +49,8 @@ export const updateIsAppInChina = (): AppThunk<Promise<boolean>> => async (dispa
     }
     answers.set(LAST_ANSWER, String(answer));
   }
-  dispatch(appInChinaUpdated(answer ?? false));
-  return answer ?? false;
+  // A check that fails tells nothing new: lessons without an account count only in China.
+  const isInChina = answer ?? (isAppUniversal() && wasLastSeenInChina());
+  dispatch(appInChinaUpdated(isInChina));
+  return isInChina;
 };

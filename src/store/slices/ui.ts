@@ -202,11 +202,13 @@ const slice = createSlice({
     setMarketingEmailToast: set('marketingEmailToast'),
   },
   extraReducers: on => {
-    const forgetSyncedProgress = (state: UiState) => {
+    const forgetLearner = (state: UiState) => {
       state.syncedProgressKey = null;
+      // The next one may still have to choose a course.
+      state.isChangingLanguageCourse = false;
     };
-    on.addCase(clearUserData, forgetSyncedProgress);
-    on.addCase(clearUserProfile, forgetSyncedProgress);
+    on.addCase(clearUserData, forgetLearner);
+    on.addCase(clearUserProfile, forgetLearner);
     on.addCase(
       UI_REDUCER_ACTION.SET_IS_FETCHING_REMOTE_CONFIG,
       (

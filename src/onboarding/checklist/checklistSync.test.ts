@@ -33,7 +33,9 @@ beforeEach(() => {
   updateOnboardingChecklist.mockReset().mockResolvedValue(undefined);
 });
 
-test('without an answer the tasks stay as the device has them', async () => {
+test('without an answer that can be read the tasks stay as the device has them', async () => {
+  getOnboardingChecklist.mockResolvedValue({onboardingChecklist: 'odd'});
+  await expect(openApp(true).dispatch(fetchOnboardingChecklist())).resolves.toEqual(DONE);
   getOnboardingChecklist.mockRejectedValue(new Error('no network'));
   await expect(openApp(true).dispatch(fetchOnboardingChecklist())).resolves.toEqual(DONE);
 });

@@ -2,6 +2,7 @@ import {waitForUserDocument} from '@/account/auth/userDocument';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {isPlainRecord} from '@/lib/isPlainRecord';
 import {writeToBackend} from '@/progress/backendWrite';
 import {readAfterWrites, readingWaitsFor} from '@/progress/sync/readAfterWrites';
 import type {AppThunk} from '@/store/rootReducer';
@@ -35,7 +36,9 @@ export const fetchOnboardingChecklist =
         TASK_WRITES,
       );
       // Somebody else may have signed in meanwhile.
-      if (client !== sdk || !reply) return selectOnboardingChecklist(getState());
+      if (client !== sdk || !isPlainRecord(reply?.onboardingChecklist)) {
+        return selectOnboardingChecklist(getState());
+      }
       if (reply.createdAt > 0) {
         dispatch(setOnboardingChecklistCreatedAt(reply.createdAt));
       } else if (getState().auth.currentUser.isNewUser) {

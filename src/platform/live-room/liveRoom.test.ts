@@ -1,11 +1,17 @@
 /** @jest-environment ./jest.browser.js */
+import {ConnectionState, type Room, RoomEvent} from 'livekit-client';
 import {createLiveRoom} from './liveRoom';
 
 let mockFail = (_error: Error) => {};
+let mockRoom: Room;
 
 jest.mock('livekit-client', () => {
   const client = jest.requireActual('livekit-client');
   class Room extends client.Room {
+    constructor(options: object) {
+      super(options);
+      mockRoom = this as unknown as typeof mockRoom;
+    }
     connect = () =>
       new Promise((_, reject) => {
         mockFail = reject;
@@ -19,6 +25,30 @@ test('without a connection nothing counts as sent', async () => {
   await expect(localParticipant.sendText('hello', 'lk.chat')).rejects.toThrow('not connected');
   const packet = localParticipant.publishData(new Uint8Array(1), 'practice_control');
   await expect(packet).rejects.toThrow('not connected');
+});
+
+test('a text that gets lost with the connection is sent again, an answered one is not', async () => {
+  const {localParticipant} = createLiveRoom();
+  const send = jest.spyOn(mockRoom.localParticipant, 'sendText').mockImplementation();
+  const settle = () => new Promise(resolve => setTimeout(resolve));
+  const agent = mockRoom.localParticipant as never;
+  mockRoom.state = ConnectionState.Connected;
+
+  await localParticipant.sendText('answered', 'lk.chat');
+  mockRoom.emit(RoomEvent.DataReceived, new Uint8Array());
+  mockRoom.emit(RoomEvent.ParticipantDisconnected, agent);
+  await settle();
+  expect(send).toHaveBeenCalledTimes(1);
+
+  await localParticipant.sendText('lost', 'lk.chat');
+  mockRoom.state = ConnectionState.Reconnecting;
+  mockRoom.emit(RoomEvent.ParticipantDisconnected, agent);
+  await settle();
+  expect(send).toHaveBeenCalledTimes(2);
+  mockRoom.state = ConnectionState.Connected;
+  mockRoom.emit(RoomEvent.ConnectionStateChanged, ConnectionState.Connected);
+  await settle();
+  expect(send.mock.calls.map(([text]) => text)).toEqual(['answered', 'lost', 'lost']);
 });
 
 test('only who still waits for the room hears that it can’t be joined', async () => {

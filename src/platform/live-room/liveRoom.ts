@@ -71,8 +71,10 @@ export function createLiveRoom(): JoinableRoom {
       });
     },
     async sendText(text, topic) {
+      const send = () => room.localParticipant.sendText(text, {topic});
       await expectConnection(room);
-      await room.localParticipant.sendText(text, {topic});
+      await send();
+      sendAgainIfLost(room, send).catch(() => {}); // the learner has left
     },
     whenConnected: () => whenConnected(room),
   };
@@ -116,6 +118,21 @@ async function expectConnection(room: Room): Promise<void> {
   if (room.state !== ConnectionState.Connected || isConnected === false) {
     throw new Error('The live room is not connected');
   }
+}
+
+/**
+ * Nobody may have noticed yet that the connection was gone. Either the agent reacts, or the client
+ * has to join anew, for which the agent first leaves.
+ */
+async function sendAgainIfLost(room: Room, send: () => Promise<unknown>): Promise<void> {
+  const isLost = await new Promise<boolean>(resolve => {
+    room.once(RoomEvent.DataReceived, () => resolve(false));
+    room.once(RoomEvent.ParticipantAttributesChanged, () => resolve(false));
+    room.once(RoomEvent.ParticipantDisconnected, () => resolve(true));
+  });
+  if (!isLost) return;
+  await whenConnected(room);
+  await send();
 }
 
 function whenConnected(room: Room): Promise<void> {

@@ -31,6 +31,7 @@ export type LocalParticipant = {
   getMicrophone(): MicrophoneTrack | undefined;
   /** Arrives in order. Fails at once while there is no connection, and so does `sendText`. */
   publishData(payload: Uint8Array, topic: string): Promise<void>;
+  /** Sends the text again if it gets lost with the connection. */
   sendText(text: string, topic: string): Promise<void>;
   /** Resolves when the room is connected, maybe anew; fails when it has closed for good. */
   whenConnected(): Promise<void>;

@@ -1,9 +1,10 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {shareText} from '@/platform/system/share';
+import type {useText} from '@/ui/texts/useLabels';
 
-export async function shareMessageOnActivity(message: string): Promise<void> {
+export async function shareMessageOnActivity(text: ReturnType<typeof useText>): Promise<void> {
   try {
-    await shareText(message);
+    await shareText(text('message_on_share'), text('txt_share_copied'));
   } catch (error) {
     BugTracker.notify(error);
   }

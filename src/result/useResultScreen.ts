@@ -227,6 +227,6 @@ function useSceneTexts(
     subtitle: isReviewTabGame ? text('complete_txt_earned') : copy.subtitle,
     buttonTitle: text(isModeExamFail ? 'speaking_btn_try_again' : 'btn_continue'),
     secondaryButtonTitle: text(isReviewTabGame ? 'btn_restart' : 'createAccount_txt_later'),
-    onShare: () => void shareMessageOnActivity(text('message_on_share')),
+    onShare: () => void shareMessageOnActivity(text),
   };
 }

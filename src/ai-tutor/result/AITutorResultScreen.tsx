@@ -39,6 +39,7 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
   const {handleSharePress} = useAITutorShare({
     completedText: text('txt_ai_tutor_completed'),
     shareMessage: text('message_on_share'),
+    copiedText: text('txt_share_copied'),
   });
 
   useEffect(() => {

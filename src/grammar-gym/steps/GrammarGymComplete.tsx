@@ -70,7 +70,7 @@ export function GrammarGymComplete({
           testID="GrammarGym.Complete.Share"
           image={namedImages.BUTTON_SHARE}
           label={text('btn_share')}
-          onPress={() => void shareMessageOnActivity(text('message_on_share'))}
+          onPress={() => void shareMessageOnActivity(text)}
         />
       </Animated.View>
     </StepFrame>

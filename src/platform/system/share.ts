@@ -3,8 +3,11 @@ import type {ShareResult} from '../types';
 
 export type {ShareResult};
 
-/** Opens the system's share sheet with a text. */
-export async function shareText(message: string): Promise<ShareResult> {
+/**
+ * Opens the system's share sheet with a text.
+ * @param _copied says that the text was copied, where there is no such sheet
+ */
+export async function shareText(message: string, _copied: string): Promise<ShareResult> {
   const {action, activityType} = await Share.share({message});
   const isDismissed = action === Share.dismissedAction;
   return {success: !isDismissed, dismissedAction: isDismissed, message: activityType ?? ''};
@@ -15,6 +18,8 @@ export async function shareImage(image: {
   path: string;
   title: string;
   message: string;
+  /** Says that the picture was downloaded, where there is no sheet. */
+  downloaded: string;
 }): Promise<ShareResult> {
   const {default: sheet} = await import('react-native-share');
   const {path, title, message} = image;

@@ -7,10 +7,10 @@ export type {ShareResult};
 const SHARED: ShareResult = {success: true, dismissedAction: false, message: 'OK'};
 const DISMISSED: ShareResult = {success: false, dismissedAction: true, message: 'CANCELED'};
 
-export async function shareText(message: string): Promise<ShareResult> {
+export async function shareText(message: string, copied: string): Promise<ShareResult> {
   if (navigator.canShare?.({text: message})) return openSheet({text: message});
   await navigator.clipboard.writeText(message);
-  showToast('Copied. Paste it where you want to share it.');
+  showToast(copied);
   return SHARED;
 }
 
@@ -18,8 +18,9 @@ export async function shareImage(image: {
   path: string;
   title: string;
   message: string;
+  downloaded: string;
 }): Promise<ShareResult> {
-  const {path, title, message} = image;
+  const {path, title, message, downloaded} = image;
   const bytes = (await readBytes(path)) as Uint8Array<ArrayBuffer>;
   const name = title.endsWith('.png') ? title : `${title}.png`;
   const file = new File([bytes], name, {type: 'image/png'});
@@ -30,7 +31,7 @@ export async function shareImage(image: {
   link.download = name;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000);
-  showToast('The picture is in your downloads.');
+  showToast(downloaded);
   return SHARED;
 }
 

@@ -1049,6 +1049,8 @@ In the settings:
   txt_script_tone_class: 'Tone class:',
   txt_search: 'Search',
   txt_select_all: 'Please select all that apply.',
+  txt_share_copied: 'Copied. Paste it where you want to share it.',
+  txt_share_downloaded: 'The picture is in your downloads.',
   txt_share_your_progress_title: 'Share your progress!',
   txt_showing_all: 'Showing %d of %d',
   txt_showing_amount: 'Showing %d to %d of %d',

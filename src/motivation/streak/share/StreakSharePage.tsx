@@ -26,7 +26,7 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
     if (!path) return;
     const invitation = fillPlaceholder(text('txt_streak_share_message'), '%d', SHARE_TRIAL_DAYS);
     const message = fillPlaceholder(invitation, '%s', link ?? '');
-    const result = await shareStreak(path, text('txt_vantu_app_name_title'), message);
+    const result = await shareStreak(path, message, text);
     if (result?.success || result?.dismissedAction) onClose();
   };
 

@@ -2,6 +2,7 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {type ShareResult, shareImage} from '@/platform/system/share';
+import type {useText} from '@/ui/texts/useLabels';
 
 /** The days in which, as the message says, one can see what Vantu teaches. */
 export const SHARE_TRIAL_DAYS = 7;
@@ -9,14 +10,18 @@ export const SHARE_TRIAL_DAYS = 7;
 /** Hands a picture to the share sheet. Nothing comes back when that failed, which is reported here. */
 export async function shareStreak(
   path: string,
-  /** Also the name of the file. */
-  title: string,
   message: string,
+  text: ReturnType<typeof useText>,
   tag = 'StreakShare',
 ): Promise<ShareResult | undefined> {
   leaveBreadcrumb(`${tag}: sheet presented`, {}, 'process');
   try {
-    const result = await shareImage({path, title, message});
+    const result = await shareImage({
+      path,
+      title: text('txt_vantu_app_name_title'),
+      message,
+      downloaded: text('txt_share_downloaded'),
+    });
     const {dismissedAction, success} = result;
     leaveBreadcrumb(`${tag}: sheet resolved`, {dismissedAction, success}, 'state');
     return result;

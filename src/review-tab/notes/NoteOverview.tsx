@@ -86,7 +86,7 @@ export function NoteOverview({
             />
           )}
         />
-        {isEmpty ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
+        {isFetching ? <LoadingSpinner isLoading inline backgroundColor="transparent" /> : null}
       </View>
       <RequestTimeOut
         isVisible={isEmpty && !isFetching}

@@ -31,9 +31,9 @@ export function NoteReview({gameType, unit, title = '', html}: NoteReviewProps) 
       <View style={{flex: 1}}>
         {html ? (
           <NotePage html={`${html}<style>body{padding-bottom:100px}</style>`} />
-        ) : (
+        ) : isRetrying ? (
           <LoadingSpinner isLoading inline backgroundColor="transparent" />
-        )}
+        ) : null}
       </View>
       <RequestTimeOut
         isVisible={isEmpty && !isRetrying}

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useDeferredValue, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
@@ -8,6 +8,8 @@ import {CharacterSection} from './CharacterSection';
 import {ModalScriptDetail} from './ModalScriptDetail';
 import {useScriptScreen} from './useScriptScreen';
 
+const FIRST_SECTIONS = 3;
+
 /** Every letter of the script that the learner learns, to see and to hear. */
 export function ScriptTabRoute() {
   const {sections, title, selected, onPressCharacter, onCloseDetail, onPlayAudio, ...detail} =
@@ -16,6 +18,8 @@ export function ScriptTabRoute() {
   // The sheet keeps its content on its way out.
   const [shown, setShown] = useState(selected);
   if (selected && selected !== shown) setShown(selected);
+  // What fills the screen comes first.
+  const hasAnswered = useDeferredValue(true, false);
 
   return (
     <View testID="ScriptScreen" style={{flex: 1, backgroundColor: common[50]}}>
@@ -30,7 +34,7 @@ export function ScriptTabRoute() {
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{paddingBottom: spacing.xxxl}}
       >
-        {sections.map(section => (
+        {(hasAnswered ? sections : sections.slice(0, FIRST_SECTIONS)).map(section => (
           <CharacterSection
             key={section.labelKey}
             testID={`ScriptScreen.Content.Section.${section.labelKey}`}

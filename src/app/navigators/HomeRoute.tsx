@@ -4,10 +4,9 @@ import {
 } from '@react-navigation/native-stack';
 import {memo, useEffect} from 'react';
 import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
-import {whenIdle} from '@/lib/whenIdle';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {HomeRoutes} from '@/navigation/routeParams';
-import {lazyScreen} from '@/ui/navigation/lazyScreen';
+import {lazyScreen, preloadInTurn} from '@/ui/navigation/lazyScreen';
 import {useTheme} from '@/ui/theme/theme';
 import {AfterLoginModals} from '../after-login/AfterLoginModals';
 import {screens} from '../screens';
@@ -28,15 +27,8 @@ const UnitScreen = lazyScreen(async () => (await import('./UnitSubTabBar')).Unit
 /** Everything that a signed-in learner can open. */
 export const HomeRoute = memo(function HomeRoute({hasModals = false}: {hasModals?: boolean}) {
   const {common} = useTheme().colors;
-  // The first lesson of the day shall start at once, and the tabs answer at the first tap.
-  useEffect(
-    () =>
-      whenIdle(() => {
-        screens.games.preload();
-        screens.review_screen.preload();
-      }),
-    [],
-  );
+  // A first tap shall not wait for the code of its screen.
+  useEffect(() => preloadInTurn([...Object.values(screens), UnitScreen]), []);
   return (
     <>
       {hasModals ? <AfterLoginModals /> : null}

@@ -3,7 +3,6 @@ import {memo} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
 import {namedImages} from '@/images/namedImages';
-import {whenIdle} from '@/lib/whenIdle';
 import {selectShowProfileTabAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {getReviewTabDotState, selectHasUnseenTermsToPractice} from '@/review/reviewTabDot';
@@ -76,7 +75,6 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
           listeners={{
             focus: () => {
               logTab('review_tab');
-              whenIdle(screens['review-root'].preload);
               if (reviewDot.isShowReviewExamDot) dispatch(updateIsShowReviewExamsBadge(false));
               if (reviewDot.isShowTermsToPracticeDot) {
                 dispatch(termsToPracticeActions.dotDismissed());

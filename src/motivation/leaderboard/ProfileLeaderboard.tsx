@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useRef, useState} from 'react';
+import {useDeferredValue, useRef, useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {capitalizeFirst} from '@/lib/text';
 import {useWindowSize} from '@/platform/device/windowSize';
@@ -38,6 +38,8 @@ export function ProfileLeaderboard() {
   ];
   const pager = useRef<ScrollView>(null);
   const [page, setPage] = useState(THIS_MONTH);
+  // The other pages are drawn once this one is there.
+  const hasNeighbours = useDeferredValue(true, false);
   // A tap chooses the page before the pager leaves the old one.
   const restedOn = useRef(THIS_MONTH);
   const goTo = (next: number) => {
@@ -80,7 +82,9 @@ export function ProfileLeaderboard() {
       >
         {lists.map((list, index) => (
           <View key={TITLES[index]} style={{width, height: '100%'}}>
-            <LeaderBoardView topSectionVisible={false} leaderBoardList={list} />
+            {hasNeighbours || index === page ? (
+              <LeaderBoardView topSectionVisible={false} leaderBoardList={list} />
+            ) : null}
           </View>
         ))}
       </ScrollView>

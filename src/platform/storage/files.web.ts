@@ -54,11 +54,17 @@ async function change(steps: (stats: IDBObjectStore, contents: IDBObjectStore) =
   });
 }
 
+let lookingUp: Promise<IDBObjectStore> | undefined;
+
 async function find(path: string): Promise<FileStat | undefined> {
   if (path === documentDirectory || path === cacheDirectory) return folder(path);
-  return answer<FileStat | undefined>(
-    (await open()).transaction(STATS).objectStore(STATS).get(path),
-  );
+  // Files that are looked up at once share a transaction: to open one takes longer than to look.
+  lookingUp ??= open()
+    .then(database => database.transaction(STATS).objectStore(STATS))
+    .finally(() => {
+      lookingUp = undefined;
+    });
+  return answer<FileStat | undefined>((await lookingUp).get(path));
 }
 
 function nameOf(path: string): string {

@@ -1,5 +1,6 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
+import {whenIdle} from '@/lib/whenIdle';
 import {navigationRef} from '@/navigation/navigationRef';
 import {useAppSelector} from '@/store/hooks';
 import {uiSelectors} from '@/store/slices/ui';
@@ -30,6 +31,22 @@ export function lazyScreen<Props extends object>(
       await source.load().catch(() => {}); // opening the screen tries again
     },
   });
+}
+
+const isLazy = (screen: object): screen is {preload: () => Promise<void>} => 'preload' in screen;
+
+/** Fetches the code of those that are lazy, each in an idle moment of its own; gives its cancelling. */
+export function preloadInTurn(screens: readonly object[]): () => void {
+  const waiting = screens.filter(isLazy);
+  let cancel = () => {};
+  const goOn = () => {
+    cancel = whenIdle(() => void waiting.shift()?.preload().then(goOn));
+  };
+  goOn();
+  return () => {
+    waiting.length = 0;
+    cancel();
+  };
 }
 
 function LazyScreen<Props extends object>({

@@ -30,14 +30,14 @@ export function useAzureKeysQueryWithClient({enabled = true}: Options = {}) {
 
   useEffect(() => {
     const wait = msUntilAzureTokenRefresh(data);
-    if (wait === null) return;
+    if (!enabled || wait === null) return;
     const timer = setTimeout(
       // Another component may fetch already.
       () => void refetch({cancelRefetch: false}),
       Math.max(wait, AZURE_TOKEN_REFRESH_MIN_BACKOFF_MS),
     );
     return () => clearTimeout(timer);
-  }, [data, refetch]);
+  }, [enabled, data, refetch]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each error is reported once
   useEffect(() => {

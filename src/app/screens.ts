@@ -13,7 +13,7 @@ type Route = Exclude<
 >;
 
 /**
- * What each route shows. A screen comes with `import()` when it first opens:
+ * What each route shows. A screen comes with `import()`, for learners in an idle moment, else when it first opens:
  *
  *     'unit-search': lazyScreen(async () => (await import('@/course/search/LearnSearch')).LearnSearch),
  *

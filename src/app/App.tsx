@@ -11,6 +11,7 @@ import {hideLaunchScreen} from '@/platform/app/launchScreen';
 import {giveAudioBack} from '@/platform/media/audioTurn';
 import {screenView} from '@/platform/media/screenView';
 import {useAppSelector} from '@/store/hooks';
+import {persister} from '@/store/persister';
 import {queryClient} from '@/store/queryClient';
 import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/auth';
 import {store} from '@/store/store';
@@ -54,12 +55,12 @@ function AppContent() {
 }
 
 function AppNavigation() {
-  const [hasFirstScreen, setHasFirstScreen] = useState(false);
+  const [areServicesDue, setAreServicesDue] = useState(false);
   // The system's picture stays until there is something to show in its place.
   useEffect(() => {
     const showFirstScreen = () => {
       hideLaunchScreen();
-      setHasFirstScreen(true);
+      void persister.finished.then(() => setAreServicesDue(true));
     };
     const {isUserLoggedIn} = selectCurrentUserData(store.getState());
     noteNextStart(isUserLoggedIn);
@@ -78,7 +79,7 @@ function AppNavigation() {
       navigationInChildEnabled
       onStateChange={giveAudioBack}
     >
-      {hasFirstScreen ? <ServiceController /> : null}
+      {areServicesDue ? <ServiceController /> : null}
       <View ref={screenView} collapsable={false} style={{flex: 1}}>
         <AppContainerImport />
       </View>

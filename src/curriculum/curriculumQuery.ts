@@ -1,8 +1,5 @@
 import {queryOptions, useQuery} from '@tanstack/react-query';
 import {useEffect} from 'react';
-import {z} from 'zod';
-import {BugTracker} from '@/backend/errors/bugTracker';
-import {sdk} from '@/backend/sdk/lifecycle';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -10,32 +7,11 @@ import type {AppThunk} from '@/store/rootReducer';
 import {buildCurriculumKey, type Curriculum, curriculumActions} from '@/store/slices/curriculum';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {FALLBACK_SOURCE, getDefaultCurriculum} from './defaultCurriculum';
+import {fetchCurriculum} from './fetchCurriculum';
 
 type LanguagePair = {nativeLanguage: string; targetLanguage: string};
 
 const ASK_AGAIN_MS = 30_000;
-
-const CurriculumSchema = z.looseObject({
-  version: z.number().catch(1),
-  source: z.string().catch(''),
-  nativeLanguages: z.array(z.string()).catch([]),
-  updatedAt: z.coerce.string().catch(''),
-  levels: z.array(
-    z.looseObject({id: z.string(), labelKey: z.string(), units: z.array(z.string()).catch([])}),
-  ),
-});
-
-/** Always gives a curriculum: the built-in one when the service fails. */
-async function fetchCurriculum(pair: LanguagePair): Promise<Curriculum> {
-  try {
-    if (!sdk?.curriculum) throw new Error('SDK curriculum module not initialized');
-    const answer = await sdk.curriculum.getCurriculum(pair);
-    return CurriculumSchema.parse(answer?.curriculum);
-  } catch (error) {
-    if (error instanceof Error) void BugTracker.notify(error);
-    return getDefaultCurriculum();
-  }
-}
 
 export const curriculumQueryOptions = ({
   isSdkReady,

@@ -28,7 +28,8 @@ export type TreeBatch = ReadonlyMap<string, string | null>;
 
 /** Where the state tree is kept: many values that belong together. */
 export interface TreeStorage {
-  load(): Promise<Map<string, string>>;
+  /** All values, but for those whose keys begin with one of these. */
+  load(without?: readonly string[]): Promise<Map<string, string>>;
   /**
    * All or nothing, even when the app dies during it; calls take effect in their order.
    * With `replaceAll` every value that is not in the batch goes.

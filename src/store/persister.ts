@@ -5,12 +5,11 @@ import {keepAzureKeys, loadAzureKeys} from './persistence/azureKeysVault';
 import {migrations} from './persistence/migrations';
 import {startPersister} from './persistence/startPersister';
 import {transforms} from './persistence/transforms';
+import {rootStorage} from './rootStorage';
 import {store} from './store';
 
 // Loads the reports only when there is one: reading the device waits for nothing.
 const reportError = (error: unknown) => BugTracker.notify(error);
-
-export const rootStorage = createTreeStorage('root');
 
 /** Importing this module starts it; the store itself stays usable where there is no device, as in tests. */
 export const persister = startPersister(store, {
@@ -21,6 +20,8 @@ export const persister = startPersister(store, {
   transforms,
   // A course fills these two with megabytes, one unit at a time.
   split: {contentData: 2, scriptContent: 2},
+  // The first screen shows none of these, and they are most of what is stored.
+  later: ['contentData', 'saveToFavorite', 'scriptContent'],
   skip: ['ui'],
   // Nobody withholds anything from a learner without an organisation.
   nullable: ['offlineContent.restrictedUnits', 'chatbot.restrictedChatbotUnits'],

@@ -7,6 +7,7 @@ import {AITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {STACK_ANIMATION} from '@/navigation/routeNames';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {lazyScreen, preloadInTurn} from '@/ui/navigation/lazyScreen';
+import {OneByOne} from '@/ui/OneByOne';
 import {useTheme} from '@/ui/theme/theme';
 import {AfterLoginModals} from '../after-login/AfterLoginModals';
 import {screens} from '../screens';
@@ -31,7 +32,7 @@ export const HomeRoute = memo(function HomeRoute({hasModals = false}: {hasModals
   useEffect(() => preloadInTurn([...Object.values(screens), UnitScreen]), []);
   return (
     <>
-      {hasModals ? <AfterLoginModals /> : null}
+      <OneByOne>{hasModals ? <AfterLoginModals /> : null}</OneByOne>
       <Stack.Navigator
         initialRouteName="home"
         UNSTABLE_router={startAfresh}

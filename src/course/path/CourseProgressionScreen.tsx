@@ -10,6 +10,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectIsStreakRedDotShown} from '@/store/slices/localSettings';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {OneByOne} from '@/ui/OneByOne';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -59,27 +60,29 @@ export function CourseProgressionScreen() {
           scrollToUnitIndex={screen.deepLinkUnitIndex}
           onScrollToUnitDone={screen.onDeepLinkUnitScrolled}
           headerActions={
-            <>
+            <OneByOne>
               <OnboardingChecklistFloat />
               <VantuWrappedFloat />
-            </>
+            </OneByOne>
           }
         />
       )}
       {screen.isTutorStarting ? <TutorWait /> : null}
-      <LevelPicker {...screen} />
-      <LessonConfirmation
-        lesson={screen.selectedLesson}
-        onConfirm={screen.onConfirmLesson}
-        onDismiss={screen.onDismissLesson}
-      />
-      <SkipLessonQuestion {...screen} />
-      <CourseProgressionNoticeSheets
-        {...screen}
-        onGhostInfoModalClose={screen.handleGhostInfoModalClose}
-      />
-      <ReminderConfirmationToast />
-      <PendingPushAskPrompt />
+      <OneByOne>
+        <LevelPicker {...screen} />
+        <LessonConfirmation
+          lesson={screen.selectedLesson}
+          onConfirm={screen.onConfirmLesson}
+          onDismiss={screen.onDismissLesson}
+        />
+        <SkipLessonQuestion {...screen} />
+        <CourseProgressionNoticeSheets
+          {...screen}
+          onGhostInfoModalClose={screen.handleGhostInfoModalClose}
+        />
+        <ReminderConfirmationToast />
+        <PendingPushAskPrompt />
+      </OneByOne>
     </VUSafeContainerView>
   );
 }

@@ -11,6 +11,7 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
 import type {StreakSaverState} from '@/store/slices/streakSaver';
 import {PressableBase} from '@/ui/buttons/PressableBase';
+import {OneByOne} from '@/ui/OneByOne';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -127,27 +128,29 @@ export function PopOverModal({
           </View>
         </View>
       </PressableBase>
-      {isStreak ? (
-        <Streak
-          streak={streak}
-          visible={isOpen}
-          onClose={close}
-          earnedStreakSaver={streakSaver?.earnedStreakSaver ?? 0}
-          correctVariantAndLabel={getCorrectVariantAndLabel(streak, hasUserLearnedToday, {
-            streak_complete_txt: text('streak_complete_txt'),
-            streak_incomplete_txt: text('streak_incomplete_txt'),
-            streak_unstarted_txt: text('streak_unstarted_txt'),
-          })}
-        />
-      ) : (
-        <ModalDropdownBP
-          visible={isOpen}
-          onClose={close}
-          headerHeight={headerHeight}
-          arrowAnchorX={anchor}
-          onSeeLeaderBoard={seeLeaderBoard}
-        />
-      )}
+      <OneByOne>
+        {isStreak ? (
+          <Streak
+            streak={streak}
+            visible={isOpen}
+            onClose={close}
+            earnedStreakSaver={streakSaver?.earnedStreakSaver ?? 0}
+            correctVariantAndLabel={getCorrectVariantAndLabel(streak, hasUserLearnedToday, {
+              streak_complete_txt: text('streak_complete_txt'),
+              streak_incomplete_txt: text('streak_incomplete_txt'),
+              streak_unstarted_txt: text('streak_unstarted_txt'),
+            })}
+          />
+        ) : (
+          <ModalDropdownBP
+            visible={isOpen}
+            onClose={close}
+            headerHeight={headerHeight}
+            arrowAnchorX={anchor}
+            onSeeLeaderBoard={seeLeaderBoard}
+          />
+        )}
+      </OneByOne>
     </>
   );
 }

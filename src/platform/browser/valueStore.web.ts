@@ -1,6 +1,13 @@
 import type {TreeBatch} from '../types';
 
 const VALUES = 'values';
+/** Comes after all other letters. */
+const LAST = '\uffff';
+
+// The browser reads bytes three times as fast as texts with Thai letters.
+const toBytes = (text: string) => new TextEncoder().encode(text);
+const toText = (stored: unknown) =>
+  stored instanceof Uint8Array ? new TextDecoder().decode(stored) : String(stored);
 
 /** Texts by their keys in a database of the browser, which outlives a kill; `localStorage` does not. */
 export function openValueStore(name: string) {
@@ -21,13 +28,16 @@ export function openValueStore(name: string) {
 
   return {
     /** In the order of the keys. */
-    async load(): Promise<Map<string, string>> {
+    async load(without: readonly string[] = []): Promise<Map<string, string>> {
       const stored = await values();
-      const [keys, texts] = await Promise.all([
-        answerOf(stored.getAllKeys()),
-        answerOf(stored.getAll()),
-      ]);
-      return new Map(keys.map((key, i) => [String(key), String(texts[i])]));
+      const parts = rangesWithout(without).map(async range => {
+        const [keys, texts] = await Promise.all([
+          answerOf(stored.getAllKeys(range)),
+          answerOf(stored.getAll(range)),
+        ]);
+        return keys.map((key, i) => [String(key), toText(texts[i])] as const);
+      });
+      return new Map((await Promise.all(parts)).flat());
     },
     has: async (key: string): Promise<boolean> => (await answerOf((await values()).count(key))) > 0,
     async write(batch: TreeBatch, replaceAll = false): Promise<void> {
@@ -35,6 +45,14 @@ export function openValueStore(name: string) {
       await writeBatch(opened ?? (await opening), batch, replaceAll);
     },
   };
+}
+
+/** All keys but those that begin with one of these. */
+function rangesWithout(beginnings: readonly string[]): IDBKeyRange[] {
+  const ends = [...beginnings].sort();
+  return [...ends, LAST].map((end, i) =>
+    IDBKeyRange.bound(i === 0 ? '' : ends[i - 1] + LAST, end, false, true),
+  );
 }
 
 function answerOf<Result>(request: IDBRequest<Result>): Promise<Result> {
@@ -51,7 +69,7 @@ function writeBatch(database: IDBDatabase, batch: TreeBatch, replaceAll: boolean
     if (replaceAll) values.clear();
     for (const [key, value] of batch) {
       if (value === null) values.delete(key);
-      else values.put(value, key);
+      else values.put(toBytes(value), key);
     }
     transaction.oncomplete = () => resolve();
     transaction.onabort = () => reject(transaction.error);

@@ -18,14 +18,19 @@ export function journaled(store: KeyValue): TreeStorage {
   }
 
   return {
-    async load() {
+    async load(without = []) {
       const journal = store.getString(JOURNAL);
       if (journal) {
         const unfinished = parse(journal);
         if (unfinished) apply(new Map(unfinished.batch), unfinished.replaceAll);
         store.delete(JOURNAL);
       }
-      return new Map(store.keys().map(key => [key, store.getString(key) ?? 'null']));
+      return new Map(
+        store
+          .keys()
+          .filter(key => !without.some(beginning => key.startsWith(beginning)))
+          .map(key => [key, store.getString(key) ?? 'null']),
+      );
     },
     async write(batch, replaceAll) {
       if (batch.size === 1 && !replaceAll) return apply(batch, false);

@@ -42,37 +42,36 @@ const INITIAL: Tree = {ui: {x: 0}, a: {p: 1, q: {r: 1}}, list: [], big: {m: {}, 
 
 const set = (slices: Tree) => ({type: 'set', slices});
 
-async function start(
-  storage: TreeStorage,
-  options: Partial<PersisterOptions> = {},
-  initial = INITIAL,
-) {
+function begin(storage: TreeStorage, options: Partial<PersisterOptions> = {}, initial = INITIAL) {
   const reducer = rehydratable((state: Tree = initial, action: {type: string; slices?: Tree}) =>
     action.type === 'set' ? {...state, ...action.slices} : state,
   );
   const store = configureStore({reducer});
   const errors: unknown[] = [];
   const setAside: TreeBatch[] = [];
-  await new Promise<void>(resolve => {
-    const persister = startPersister(store, {
-      storage,
-      setAside: async values => {
-        setAside.push(values);
-      },
-      loadSecrets: async () => ({}),
-      migrations: {69: {}},
-      transforms: {},
-      split: {big: 2},
-      skip: ['ui'],
-      onError: error => errors.push(error),
-      ...options,
-    });
-    persister.subscribe(resolve);
+  const persister = startPersister(store, {
+    storage,
+    setAside: async values => {
+      setAside.push(values);
+    },
+    loadSecrets: async () => ({}),
+    migrations: {69: {}},
+    transforms: {},
+    split: {big: 2},
+    skip: ['ui'],
+    onError: error => errors.push(error),
+    ...options,
   });
+  return {store, persister, errors, setAside, firstScreen: new Promise<void>(persister.subscribe)};
+}
+
+async function start(...args: Parameters<typeof begin>) {
+  const started = begin(...args);
+  await started.firstScreen;
   // The asynchronous way takes a real turn of the event loop, and there are thousands of starts.
   jest.advanceTimersByTime(0);
   for (let step = 0; step < 5; step++) await Promise.resolve();
-  return {store, errors, setAside};
+  return started;
 }
 
 const unexpected = (...details: unknown[]) => {
@@ -261,6 +260,28 @@ test('a learner whose null is right starts without a report and without a write'
   const next = await start(device.storage, options, initial);
   expect(next.store.getState().a).toEqual({withheld: null, text: 'kept'});
   expect([next.errors, next.setAside, device.operations]).toEqual([[], [], operations]);
+});
+
+test('the later slices follow the first screen, and what changed meanwhile is kept', async () => {
+  const device = new Device();
+  const {store: before} = await start(device.storage);
+  before.dispatch(set({a: {p: 2}, big: {m: {x: 3}}}));
+
+  const {store, persister, firstScreen} = begin(device.storage, {later: ['big']});
+  await firstScreen;
+  expect(store.getState()).toMatchObject({a: {p: 2}, big: INITIAL.big});
+  store.dispatch(set({list: ['new']}));
+  jest.useRealTimers();
+  await persister.finished;
+  expect(store.getState()).toMatchObject({a: {p: 2}, big: {m: {x: 3}}, list: ['new']});
+  expect(await storedTree(device)).toMatchObject({a: {p: 2}, big: {m: {x: 3}}, list: ['new']});
+
+  const updated = begin(device.storage, {
+    later: ['big'],
+    migrations: {70: {big: () => ({m: {x: 4}})}},
+  });
+  await updated.firstScreen;
+  expect(updated.store.getState().big).toMatchObject({m: {x: 4}});
 });
 
 test('nothing is written before the stored state has been read and the screens know of it', async () => {

@@ -21,6 +21,8 @@ export type PersisterOptions = {
   migrations: Migrations;
   transforms: Transforms;
   split: Split;
+  /** Slices that come once the screens know of the others. */
+  later?: readonly string[];
   /** Slices that live in memory only. */
   skip: readonly string[];
   /** Fields, as "slice.field", where null is as good a value as the initial one. */
@@ -30,8 +32,10 @@ export type PersisterOptions = {
 
 type Persister = {
   isRehydrated(): boolean;
-  /** Calls the listener when the stored state is in place. */
+  /** Calls the listener when the stored state is in place, but for the later slices. */
   subscribe(listener: () => void): () => void;
+  /** Until these are there, too, or can't be read. */
+  finished: Promise<void>;
   /** Writes what has changed at once. For when the app may be about to end. */
   flush(): void;
 };
@@ -93,7 +97,7 @@ export function startPersister(
   store: Pick<Store, 'getState' | 'dispatch' | 'subscribe'>,
   options: PersisterOptions,
 ): Persister {
-  const {storage, migrations, transforms, split, skip, onError} = options;
+  const {storage, migrations, transforms, split, later = [], skip, onError} = options;
   const version = Math.max(...Object.keys(migrations).map(Number));
   const meta = JSON.stringify({version, split});
   const listeners = new Set<() => void>();
@@ -147,56 +151,46 @@ export function startPersister(
     }
   }
 
-  /** Puts the stored state in place, and tells how the storage stands to it. */
-  async function load() {
-    const [stored, secrets] = await Promise.all([
-      storage.load(),
-      options.loadSecrets().catch(error => {
-        onError(error);
-        return {};
-      }),
-    ]);
+  /** Puts stored slices in place. Gives those that can stay as they are stored, as the app now has them. */
+  function place(
+    stored: ReadonlyMap<string, string>,
+    secrets: Tree,
+    unusable: Map<string, string | null>,
+  ): Tree {
+    const initial = store.getState() as Tree;
     /** Slices that are stored in another way than they would be saved now. */
     const outdated: string[] = [];
-    const unusable = new Map<string, string | null>();
-    if (stored.size > 0) {
-      const initial = store.getState() as Tree;
-      const {[META]: storedMeta, ...slices} = joinParts(stored, (path, error) => {
-        unusable.set(path, stored.get(path) ?? null);
-        onError(new Error(`The stored "${path}" can't be read`, {cause: error}));
-      });
-      Object.assign(slices, pickIf(isDefined, initial, [...unusable.keys()]));
-      for (const [key, {onLoad, onSave}] of Object.entries(transforms)) {
-        const slice = slices[key];
-        if (!isPlainRecord(slice)) continue;
-        if (onSave && !isDeepEqual(onSave(slice), slice)) outdated.push(key);
-        if (onLoad) slices[key] = onLoad(slice);
-      }
-      // Without a version the tree counts as a current one: an old migration would empty half of it.
-      const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
-      const setAside = (failed: string[], error: Error) => {
-        for (const [path, text] of partsOf(stored, failed)) {
-          unusable.set(path, text);
-        }
-        onError(error);
-      };
-      const onFailure = (failed: string[], cause: unknown) =>
-        setAside(failed, new Error(`The stored ${failed.join(', ')} can't be updated`, {cause}));
-      const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
-      const merged = mergeStored(initial, tree, options.nullable, (slice, field) =>
-        setAside([slice], new Error(`The stored ${slice}.${field} is of another kind`)),
-      );
-      store.dispatch({type: REHYDRATED, tree: mergeStored(merged, secrets)});
+    const {[META]: storedMeta, ...slices} = joinParts(stored, (path, error) => {
+      unusable.set(path, stored.get(path) ?? null);
+      onError(new Error(`The stored "${path}" can't be read`, {cause: error}));
+    });
+    Object.assign(slices, pickIf(isDefined, initial, [...unusable.keys()]));
+    for (const [key, {onLoad, onSave}] of Object.entries(transforms)) {
+      const slice = slices[key];
+      if (!isPlainRecord(slice)) continue;
+      if (onSave && !isDeepEqual(onSave(slice), slice)) outdated.push(key);
+      if (onLoad) slices[key] = onLoad(slice);
     }
-    const mustReplaceAll = stored.get(META) !== meta || unusable.size > 0;
-    return {
-      unusable,
-      mustReplaceAll,
-      known: mustReplaceAll ? {} : omit(store.getState() as Tree, outdated),
+    // Without a version the tree counts as a current one: an old migration would empty half of it.
+    const storedVersion = isPlainRecord(storedMeta) ? Number(storedMeta.version) : version;
+    const setAside = (failed: string[], error: Error) => {
+      for (const [path, text] of partsOf(stored, failed)) {
+        unusable.set(path, text);
+      }
+      onError(error);
     };
+    const onFailure = (failed: string[], cause: unknown) =>
+      setAside(failed, new Error(`The stored ${failed.join(', ')} can't be updated`, {cause}));
+    const tree = migrate(slices, storedVersion, migrations, onFailure, initial);
+    const merged = mergeStored(initial, tree, options.nullable, (slice, field) =>
+      setAside([slice], new Error(`The stored ${slice}.${field} is of another kind`)),
+    );
+    store.dispatch({type: REHYDRATED, tree: mergeStored(merged, secrets)});
+    return omit(store.getState() as Tree, outdated);
   }
 
   function tellListeners(): void {
+    if (isRehydrated) return;
     isRehydrated = true;
     for (const listener of [...listeners]) {
       try {
@@ -206,6 +200,32 @@ export function startPersister(
         onError(error);
       }
     }
+  }
+
+  /** Puts the stored state in place, and tells how the storage stands to it. */
+  async function load() {
+    const [early, secrets] = await Promise.all([
+      storage.load(later),
+      options.loadSecrets().catch(error => {
+        onError(error);
+        return {};
+      }),
+    ]);
+    const unusable = new Map<string, string | null>();
+    const isCurrent = early.get(META) === meta;
+    // What an update changes may concern all slices at once.
+    const first = isCurrent || early.size === 0 ? early : await storage.load();
+    const known = first.size > 0 ? place(first, secrets, unusable) : {};
+    if (isCurrent && later.length > 0) {
+      tellListeners();
+      const whole = place(partsOf(await storage.load(), later), {}, unusable);
+      for (const key of later) {
+        if (key in whole) known[key] = whole[key];
+        else delete known[key];
+      }
+    }
+    const mustReplaceAll = !isCurrent || unusable.size > 0;
+    return {unusable, mustReplaceAll, known: mustReplaceAll ? {} : known};
   }
 
   async function start(): Promise<void> {
@@ -222,7 +242,7 @@ export function startPersister(
     store.subscribe(saveUnlessWaiting);
   }
 
-  void start();
+  const finished = start();
 
   return {
     isRehydrated: () => isRehydrated,
@@ -230,6 +250,7 @@ export function startPersister(
       listeners.add(listener);
       return () => listeners.delete(listener);
     },
+    finished,
     flush,
   };
 }

@@ -1,5 +1,4 @@
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import type {TreeBatch} from '@/platform/storage/treeStorage';
 import type {Tree} from './storedValues';
 
 /** How many levels below a slice get values of their own; 0, the default, is one value for the whole slice. */
@@ -87,6 +86,9 @@ export function joinParts(
 }
 
 /** The stored values of the named slices. */
-export function partsOf(stored: ReadonlyMap<string, string>, slices: readonly string[]): TreeBatch {
+export function partsOf(
+  stored: ReadonlyMap<string, string>,
+  slices: readonly string[],
+): ReadonlyMap<string, string> {
   return new Map([...stored].filter(([path]) => slices.includes(path.split(SEPARATOR)[0] ?? '')));
 }

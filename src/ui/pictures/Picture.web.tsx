@@ -50,6 +50,8 @@ export function Picture(props: ImageProps) {
     src: uri,
     alt: alt ?? accessibilityLabel ?? '',
     decoding: 'async',
+    // The screen is drawn first; dozens of requests would hold it up.
+    loading: 'lazy',
     draggable: false,
     testID,
     style: look,

@@ -16,11 +16,14 @@ export async function run(executablePath) {
   await prepare();
   const cloud = await startCloud();
   const emptyApp = await serveEmptyApp();
-  const browser = await chromium.launch({executablePath});
+  // One for each, or else the empty app would be slower beside the other.
+  const browsers = await Promise.all([0, 1].map(() => chromium.launch({executablePath})));
   try {
-    const context = await browser.newContext({viewport: {width: 412, height: 860}});
-    const app = {page: await openAsLearner(context, cloud.url), sign: LESSON, times: []};
-    const empty = {page: await context.newPage(), sign: '[data-testid=ready]', times: []};
+    const [forApp, forEmpty] = await Promise.all(
+      browsers.map(browser => browser.newContext({viewport: {width: 412, height: 860}})),
+    );
+    const app = {page: await openAsLearner(forApp, cloud.url), sign: LESSON, times: []};
+    const empty = {page: await forEmpty.newPage(), sign: '[data-testid=ready]', times: []};
     await empty.page.goto(emptyApp.url);
     for (let round = 0; round < ROUNDS; round++) {
       // In turns, so that a busy machine slows both.
@@ -32,7 +35,7 @@ export async function run(executablePath) {
       `${ratio.toFixed(1)} times the empty app (${ratio <= MOST ? 'within' : 'ABOVE'} the ${MOST} times that it may take)`,
     ];
   } finally {
-    await browser.close();
+    await Promise.all(browsers.map(browser => browser.close()));
     emptyApp.stop();
     await cloud.stop();
   }
@@ -40,7 +43,6 @@ export async function run(executablePath) {
 
 /** Loads an open tab anew: opening one takes longer than the app, and would hide what it costs. */
 async function startTime(page, sign) {
-  await page.bringToFront();
   await page.reload({waitUntil: 'commit'});
   const shown = await page.waitForFunction(
     selector => document.querySelector(selector) && performance.now(),
@@ -49,7 +51,7 @@ async function startTime(page, sign) {
   );
   const time = await shown.jsonValue();
   // What follows the first screen must not slow the other app.
-  await page.waitForTimeout(500);
+  await page.waitForTimeout(1500);
   return time;
 }
 

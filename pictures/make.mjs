@@ -52,7 +52,7 @@ await write('src/images/app/launch.png', await render(custom.logo(272, 118)));
 await write('src/images/app/notification.png', await render(custom.notificationIcon(96), 1));
 await write('src/images/app/favicon.png', await render(custom.appIcon(96, 22), 1));
 
-await writeTable('namedImages', {namedImages});
+await writeTable('imageAssets', {ImageAssets: namedImages});
 await writeTable('wordPictures', {wordPictures}, true);
 await writeTable('vantuWrappedImages', {vantuWrappedImages, vantuWrappedSharePictures});
 for (const [name, table] of Object.entries(keyed)) await writeTable(name, {[name]: table}, true);

@@ -1,5 +1,5 @@
 import {getAllLearntUnits} from '@/content/selectors/learntContent';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {useLabels} from '@/ui/texts/useLabels';
@@ -12,12 +12,12 @@ export function useReviewUnits() {
   const labels = useLabels();
   const titles = useAppSelector(selectUnitLabels);
   const getLearntLessonsForUnit = (unitId: string): string[] | undefined =>
-    learntUnits?.[toCurriculumUnitId(unitId)];
+    learntUnits?.[normalizeUnitId(unitId)];
   return {
     curriculumUnitIds,
     unitIds: curriculumUnitIds.filter(unitId => getLearntLessonsForUnit(unitId)?.length),
     getLearntLessonsForUnit,
     getTitleForUnit: (unitId: string): string =>
-      titles[toCurriculumUnitId(unitId)] || labels[`units_txt_unit${unitId}`] || unitId,
+      titles[normalizeUnitId(unitId)] || labels[`units_txt_unit${unitId}`] || unitId,
   };
 }

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectPendingDownloadSize} from '@/store/selectors/downloads';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
@@ -29,7 +29,7 @@ export function CardDownloadInfo() {
       }}
     >
       <ImageBase
-        source={namedImages.ICON_ARROW_DOWNLOAD}
+        source={ImageAssets.ICON_ARROW_DOWNLOAD}
         alt=""
         style={{width: icon.md, height: icon.md}}
       />

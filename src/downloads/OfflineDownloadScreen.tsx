@@ -5,7 +5,7 @@ import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectMissingUnits} from '@/content/offline/courseUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {capitalizeFirst} from '@/lib/text';
 import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
@@ -89,7 +89,7 @@ function BeforeDownload() {
         {POINTS.map(point => (
           <View key={point} style={{flexDirection: 'row', gap: spacing.sm}}>
             <ImageBase
-              source={namedImages.ICON_BULLET}
+              source={ImageAssets.ICON_BULLET}
               alt=""
               style={{width: icon.sm, height: icon.sm, marginTop: spacing.xs}}
             />
@@ -179,7 +179,7 @@ function Download() {
         </View>
         {isOnDevice ? (
           <ImageBase
-            source={namedImages.CORRECT_WHITE_BACKGROUND_GREEN_CIRCLE}
+            source={ImageAssets.CORRECT_WHITE_BACKGROUND_GREEN_CIRCLE}
             alt={text('txt_available_offline')}
             style={{width: icon.md, height: icon.md}}
           />

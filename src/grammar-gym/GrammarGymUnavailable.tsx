@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {useText} from '@/ui/texts/useLabels';
 
@@ -20,7 +20,7 @@ export function GrammarGymUnavailable({
       <View style={{zIndex: 1000, alignSelf: 'flex-start'}}>
         <IconButtonSmall
           testID="GrammarGym.Unavailable.Close"
-          image={namedImages.NEW_ICON_CLOSE}
+          image={ImageAssets.NEW_ICON_CLOSE}
           alt={text('btn_close')}
           onPress={onClose}
         />

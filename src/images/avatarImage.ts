@@ -1,5 +1,5 @@
 import {isWebAddress} from '@/lib/links';
-import {namedImages} from './namedImages';
+import {ImageAssets} from './imageAssets';
 
 /** The pictures a learner can choose, the ones won in challenges included. */
 const AVATAR_NAMES = [
@@ -20,6 +20,6 @@ type AvatarName = (typeof AVATAR_NAMES)[number];
 export function getAvatarImage(photo: unknown): {uri: string} | number {
   if (isWebAddress(photo)) return {uri: photo};
   return AVATAR_NAMES.includes(photo as AvatarName)
-    ? namedImages[photo as AvatarName]
-    : namedImages.IMAGE_CIRCLE_VANTU;
+    ? ImageAssets[photo as AvatarName]
+    : ImageAssets.IMAGE_CIRCLE_VANTU;
 }

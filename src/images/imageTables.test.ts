@@ -1,6 +1,6 @@
 import {dialogueCoverImages} from './dialogueCoverImages';
 import {flagImages} from './flagImages';
-import {namedImages} from './namedImages';
+import {ImageAssets} from './imageAssets';
 import {transparentUnitCoverImages} from './transparentUnitCoverImages';
 import {tutorImages} from './tutorImages';
 import {unitCoverImages} from './unitCoverImages';
@@ -18,8 +18,8 @@ it('knows the words of every unit of the regular courses', () => {
 });
 
 it('gives the same number to constants that share a picture', () => {
-  expect(namedImages.IMAGE_CIRCLE_VANTU).toBe(namedImages.DIALOG_VANTU);
-  expect(namedImages.ICON_CLOSE).not.toBe(namedImages.NEW_ICON_CLOSE);
+  expect(ImageAssets.IMAGE_CIRCLE_VANTU).toBe(ImageAssets.DIALOG_VANTU);
+  expect(ImageAssets.ICON_CLOSE).not.toBe(ImageAssets.NEW_ICON_CLOSE);
 });
 
 it('has the covers that screens look up, and nothing for the others', () => {

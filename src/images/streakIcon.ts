@@ -1,7 +1,7 @@
-import {namedImages} from './namedImages';
+import {ImageAssets} from './imageAssets';
 
 export function getCorrectStreakIcon(currentStreak: number, hasLearnedToday: boolean) {
   return currentStreak > 0 && hasLearnedToday
-    ? namedImages.NEW_STREAK_ICON
-    : namedImages.NEW_STREAK_GRAY_ICON;
+    ? ImageAssets.NEW_STREAK_ICON
+    : ImageAssets.NEW_STREAK_GRAY_ICON;
 }

@@ -2,8 +2,8 @@ import {
   type DeviceUnitId,
   deviceUnitIdAt,
   isSameUnit,
-  toCurriculumUnitId,
-  toDeviceUnitId,
+  normalizeUnitId,
+  padUnitId,
   toUnitIndex,
   unitNumberAt,
 } from './unitIds';
@@ -13,15 +13,15 @@ test.each([
   ['10', '10', '09'],
   ['111', '111', '110'],
 ])('unit %s', (curriculumId, deviceId, index) => {
-  expect(toDeviceUnitId(curriculumId)).toBe(deviceId);
-  expect(toCurriculumUnitId(deviceId)).toBe(curriculumId);
+  expect(padUnitId(curriculumId)).toBe(deviceId);
+  expect(normalizeUnitId(deviceId)).toBe(curriculumId);
   expect([toUnitIndex(curriculumId), toUnitIndex(deviceId)]).toEqual([index, index]);
   expect(deviceUnitIdAt(index)).toBe(deviceId);
   expect(isSameUnit(curriculumId, deviceId)).toBe(true);
 });
 
 test('an id is no index', () => {
-  const deviceId: DeviceUnitId = toDeviceUnitId('7');
+  const deviceId: DeviceUnitId = padUnitId('7');
   // @ts-expect-error the compiler catches a mix-up
   expect(unitNumberAt(deviceId)).toBe(8);
 });

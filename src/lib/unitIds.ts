@@ -26,9 +26,9 @@ export const unitNumber = (unitId: DeviceUnitId | CurriculumUnitId): number => N
 /** The number of the unit at a zero-based index, also as a deep link writes it. */
 export const unitNumberAt = (index: UnitIndex | number): number => Number(index) + 1;
 
-export const toDeviceUnitId = (unitId: CurriculumUnitId): DeviceUnitId =>
+export const padUnitId = (unitId: CurriculumUnitId): DeviceUnitId =>
   fromNumber.device(unitNumber(unitId));
-export const toCurriculumUnitId = (unitId: DeviceUnitId): CurriculumUnitId =>
+export const normalizeUnitId = (unitId: DeviceUnitId): CurriculumUnitId =>
   fromNumber.curriculum(unitNumber(unitId));
 export const toUnitIndex = (unitId: DeviceUnitId | CurriculumUnitId): UnitIndex =>
   fromNumber.index(unitNumber(unitId));

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {View, type ViewStyle} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -59,7 +59,7 @@ export function CardTitle({children}: {children: ReactNode}) {
     <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
       <View style={{flex: 1}}>{children}</View>
       <ImageBase
-        source={namedImages.ICON_INFO_24_LIGHT}
+        source={ImageAssets.ICON_INFO_24_LIGHT}
         alt="Information icon"
         style={{width: icon.md, height: icon.md}}
       />

@@ -1,6 +1,6 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
 import {ScrollView, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ListAchievement} from '@/motivation/achievements/ListAchievement';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {MainTabBarScreen} from '@/navigation/routeNames';
@@ -24,7 +24,7 @@ export function ProfileScreen() {
         title={text('profile_txt_headerProfile')}
         // Over another screen, only this leads back where there is no back button on the device.
         isHideBackButton={isTab}
-        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
         goPreviousScene={() => navigation.goBack()}
         isCustomizedRightIcon
       />

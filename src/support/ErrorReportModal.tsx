@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {stopPlayingSound} from '@/exercise/sounds/playFile';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {whenIdle} from '@/lib/whenIdle';
 import {useAppDispatch} from '@/store/hooks';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -90,7 +90,7 @@ function OpenReport({
         >
           <VUSafeContainerView>
             <ErrorReportModalHeader
-              icon={namedImages.NEW_ICON_CLOSE}
+              icon={ImageAssets.NEW_ICON_CLOSE}
               title={text('btn_error_report')}
               onPressLeftIcon={close}
             />
@@ -99,7 +99,7 @@ function OpenReport({
               contentContainerStyle={{padding: spacing.md, gap: spacing.md}}
             >
               <ImageBase
-                source={namedImages.REPORT_ICON}
+                source={ImageAssets.REPORT_ICON}
                 alt="report icon"
                 resizeMode="contain"
                 style={{alignSelf: 'center', width: 200, height: 200, marginVertical: spacing.lg}}
@@ -180,7 +180,7 @@ function MenuRow({label, onPress, testID}: {label: string; onPress: () => void; 
           {label}
         </VUText>
         <ImageBase
-          source={namedImages.NEW_ICON_ARROW_RIGHT}
+          source={ImageAssets.NEW_ICON_ARROW_RIGHT}
           alt="right arrow"
           style={{width: icon.sm, height: icon.sm}}
         />

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {type ImageSourcePropType, ScrollView, StyleSheet, View} from 'react-native';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {Toast} from '@/ui/feedback/Toast';
 import {ListInset} from '@/ui/lists/ListInset';
@@ -104,7 +104,7 @@ function OptionsPage({
   onPress,
   primaryDescription,
   secondaryDescription,
-  customLeftIcon = namedImages.NEW_ICON_ARROW_LEFT,
+  customLeftIcon = ImageAssets.NEW_ICON_ARROW_LEFT,
   screenshotError,
   isFormOpen,
   setFormOpen,

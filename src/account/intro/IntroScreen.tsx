@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
 import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useWindowSize} from '@/platform/device/windowSize';
@@ -53,7 +53,7 @@ export function IntroScreen({navigation, route}: Props) {
     <VUSafeContainerView testID="IntroScreen" style={{overflow: 'hidden'}}>
       <View style={{height: groundHeight(height), marginBottom: 'auto'}}>
         <ImageBase
-          source={namedImages.ELLIPSE_INTRO}
+          source={ImageAssets.ELLIPSE_INTRO}
           alt=""
           resizeMode="stretch"
           style={{position: 'absolute', width: '100%', height: '100%'}}
@@ -82,7 +82,7 @@ export function IntroScreen({navigation, route}: Props) {
             {text('txt_welcome_to')}
           </VUText>
           <ImageBase
-            source={namedImages.NEW_VANTU_LOGO}
+            source={ImageAssets.NEW_VANTU_LOGO}
             alt="Vantu logo"
             testID="IntroScreen.VantuLogo"
             resizeMode="contain"

@@ -3,7 +3,7 @@ import {KeyboardAvoidingView, ScrollView, Text, type TextInput, View} from 'reac
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {isEmailValid} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
@@ -84,7 +84,7 @@ export function EmailForm({
       <NavigationBar
         testID="AuthScene.Register"
         backgroundColor={common[50]}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.ICON_ARROW_LEFT}
         onBackButtonPress={onBack}
         title={title}
         isHidePoints
@@ -102,7 +102,7 @@ export function EmailForm({
               testID="AuthScene.NameInput"
               label={text('login_field_name')}
               placeholder={text('login_field_name')}
-              inputIcon={namedImages.ICON_PERSON_OUTLINE}
+              inputIcon={ImageAssets.ICON_PERSON_OUTLINE}
               inputType={InputType.GENERAL}
               inputValue={name}
               onChangeText={value => onChange({name: value})}
@@ -117,7 +117,7 @@ export function EmailForm({
             testID="AuthScene.EmailInput"
             label={text('login_field_email')}
             placeholder={text('login_field_email')}
-            inputIcon={namedImages.ICON_EMAIL_OUTLINE}
+            inputIcon={ImageAssets.ICON_EMAIL_OUTLINE}
             inputType={InputType.GENERAL}
             inputValue={credentials.email.toLowerCase()}
             onChangeText={value => onChange({email: value})}
@@ -132,7 +132,7 @@ export function EmailForm({
             testID="AuthScene.PasswordInput"
             label={text('login_field_password')}
             placeholder={text('login_field_password')}
-            inputIcon={namedImages.ICON_LOCK_CLOSED_OUTLINE}
+            inputIcon={ImageAssets.ICON_LOCK_CLOSED_OUTLINE}
             inputType={InputType.PASSWORD}
             inputValue={password}
             onChangeText={value => onChange({password: value})}

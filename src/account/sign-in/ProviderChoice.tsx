@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
@@ -79,7 +79,7 @@ export function ProviderChoice({
             {text(isLogin ? 'txt_login_desc' : 'txt_signup_desc')}
           </VUText>
           <ImageBase
-            source={namedImages.VANTU_ZULI_SIGNUP}
+            source={ImageAssets.VANTU_ZULI_SIGNUP}
             alt="Registration Cover"
             testID="AuthScene.SignupImage"
             resizeMode="contain"
@@ -97,14 +97,14 @@ export function ProviderChoice({
           <ButtonSocialLogin
             testID="AuthScene.socialButton.facebook"
             title={text('login_txt_facebook_login')}
-            image={namedImages.ICON_FACEBOOK}
+            image={ImageAssets.ICON_FACEBOOK}
             onPress={() => start(startFacebookLogin)}
           />
           {isGoogleVisible ? (
             <ButtonSocialLogin
               testID="AuthScene.socialButton.google"
               title={text('login_txt_google_login')}
-              image={namedImages.ICON_GOOGLE}
+              image={ImageAssets.ICON_GOOGLE}
               onPress={() => start(startGoogleLogin)}
             />
           ) : null}
@@ -112,7 +112,7 @@ export function ProviderChoice({
             <ButtonSocialLogin
               testID="AuthScene.socialButton.apple"
               title={text('login_btn_apple')}
-              image={namedImages.ICON_APPLE}
+              image={ImageAssets.ICON_APPLE}
               onPress={startApple}
             />
           ) : null}
@@ -162,7 +162,7 @@ function QuittableBar({onQuit}: {onQuit: () => void}) {
     <>
       <TopAppBar
         testID="AuthScene.TopAppBar"
-        leadingImage={namedImages.NEW_ICON_CLOSE}
+        leadingImage={ImageAssets.NEW_ICON_CLOSE}
         onBackBtnPress={() => {
           leaveAuthQuitSignupModalOpened(selectLanguageState(getState()));
           setAsking(true);

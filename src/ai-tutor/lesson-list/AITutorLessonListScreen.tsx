@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native';
 import {ActivityIndicator, View} from 'react-native';
 import {useStartAITutorLesson} from '@/ai-tutor/start/useStartAITutorLesson';
 import {useShownSpan} from '@/backend/useShownSpan';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {Toast} from '@/ui/feedback/Toast';
@@ -58,7 +58,7 @@ export function AITutorLessonListScreen() {
         }
         backgroundColor={common[50]}
         isHideBackButton={isTab}
-        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
         showBottomBorder

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -23,7 +23,7 @@ export function NoLessons({isOffline, onRetry}: {isOffline: boolean; onRetry: ()
       }}
     >
       <ImageBase
-        source={namedImages.NO_REVIEW}
+        source={ImageAssets.NO_REVIEW}
         alt=""
         resizeMode="contain"
         style={{width: 160, height: 160}}

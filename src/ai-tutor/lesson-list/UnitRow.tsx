@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -58,7 +58,7 @@ export function UnitRow({
       </VUText>
       {isFinished ? (
         <ImageBase
-          source={namedImages.ICON_CHECK_MARK}
+          source={ImageAssets.ICON_CHECK_MARK}
           alt="completed unit"
           style={{width: icon.md, height: icon.md}}
         />

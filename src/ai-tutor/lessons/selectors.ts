@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {selectUnitLabels} from '@/curriculum/tiles/selectUnitData';
-import {type CurriculumUnitId, toCurriculumUnitId} from '@/lib/unitIds';
+import {type CurriculumUnitId, normalizeUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import type {AITutorLesson, AITutorLessonListEntry} from '@/store/slices/aiTutor';
@@ -28,7 +28,7 @@ const NO_ENTRIES: AITutorLessonListEntry[] = [];
 
 /** The tutor's index writes ids padded, unpadded and as numbers. */
 export const normaliseUnitId = (unitId: string | number): CurriculumUnitId =>
-  toCurriculumUnitId(String(unitId));
+  normalizeUnitId(String(unitId));
 
 /** A unit that the course no longer has stands for its equivalent, if there is exactly one. */
 export function resolveAITutorUnitId(

@@ -3,7 +3,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import {ZuliTalking} from '@/images/characters/ZuliTalking';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {VoiceTrack} from '@/platform/live-room/types';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useZuliLipSync} from './useZuliLipSync';
@@ -67,7 +67,7 @@ class StillOnError extends Component<
     return (
       <ImageBase
         testID="ZuliRive.Fallback"
-        source={namedImages.IC_ZULI_72}
+        source={ImageAssets.IC_ZULI_72}
         alt="Zuli"
         style={{width: 120, height: 120}}
       />

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -26,7 +26,7 @@ export function OnboardingPage({
     <View style={{flex: 1}}>
       <TopAppBar
         testID={testID}
-        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackBtnPress={onBack}
       />
       <ScrollView

@@ -1,5 +1,5 @@
 import {ActivityIndicator} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {Explanation, Illustration, OnboardingPage} from './OnboardingPage';
@@ -32,7 +32,7 @@ export function PermissionPage({
       <Explanation
         picture={
           <Illustration
-            source={namedImages.ILLUSTRATION_VANTU_ZULI_MIC_MD}
+            source={ImageAssets.ILLUSTRATION_VANTU_ZULI_MIC_MD}
             alt="AI Tutor microphone permission illustration"
           />
         }

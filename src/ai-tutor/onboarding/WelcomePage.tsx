@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {Badge} from '@/ui/lists/Badge';
 import {useText} from '@/ui/texts/useLabels';
 import {Explanation, Illustration, OnboardingPage} from './OnboardingPage';
@@ -24,7 +24,7 @@ export function WelcomePage({
       <Explanation
         picture={
           <Illustration
-            source={namedImages.ILLUSTRATION_CREATE_ACCOUNT_MD}
+            source={ImageAssets.ILLUSTRATION_CREATE_ACCOUNT_MD}
             alt="AI Tutor welcome illustration"
             borderRadius={45}
           />

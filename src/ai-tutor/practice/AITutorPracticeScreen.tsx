@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {KeyboardAvoidingView, View} from 'react-native';
 import type {PracticeSession, ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useOptionalLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import type {AgentState, VoiceTrack} from '@/platform/live-room/types';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -147,7 +147,7 @@ export function AITutorPracticeScreen({
             onPress={() => setOpenPanel('history')}
             style={styles.historyButton}
           >
-            <ImageBase source={namedImages.ICON_TUTOR_HISTORY} style={styles.historyIcon} />
+            <ImageBase source={ImageAssets.ICON_TUTOR_HISTORY} style={styles.historyIcon} />
           </PressableBase>
         ) : null}
       </View>

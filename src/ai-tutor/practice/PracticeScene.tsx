@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {ZuliRive} from '@/ai-tutor/mascot/ZuliRive';
 import type {ZuliState} from '@/ai-tutor/room/practice-session/practiceTypes';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {VoiceTrack} from '@/platform/live-room/types';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {keepFaceInSight} from './faceInSight';
@@ -35,7 +35,7 @@ export function PracticeScene({zuliState, audioTrack, lessonId, children}: Pract
   return (
     <View style={styles.scene} onLayout={({nativeEvent}) => setHeight(nativeEvent.layout.height)}>
       <ImageBase
-        source={namedImages.AI_TUTOR_SCENE_CAFE}
+        source={ImageAssets.AI_TUTOR_SCENE_CAFE}
         alt=""
         resizeMode="cover"
         blurRadius={6}

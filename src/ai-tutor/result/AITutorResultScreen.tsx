@@ -4,7 +4,7 @@ import {ActivityIndicator, View} from 'react-native';
 import Animated, {type SharedValue, useSharedValue, withTiming} from 'react-native-reanimated';
 import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {getWindowSize} from '@/platform/device/windowSize';
 import {useDrop} from '@/result/scene/useDrop';
@@ -72,7 +72,7 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
         {hasEntered ? (
           <IconButtonCircleStroke
             testID="ai-tutor-result-share-button"
-            image={namedImages.BUTTON_SHARE}
+            image={ImageAssets.BUTTON_SHARE}
             label={text('btn_share')}
             onPress={handleSharePress}
           />

@@ -1,5 +1,5 @@
 import {ActivityIndicator, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -22,7 +22,7 @@ export function AITutorInitialLoading() {
       }}
     >
       <ImageBase
-        source={namedImages.ILLUSTRATION_VANTU_ZULI_MIC_MD}
+        source={ImageAssets.ILLUSTRATION_VANTU_ZULI_MIC_MD}
         alt="Vantu Zuli Mic"
         resizeMode="contain"
         style={{width: 200, height: 200}}

@@ -1,6 +1,6 @@
 import {Pressable, View} from 'react-native';
 import type {PracticeWidgetStatus} from '@/ai-tutor/room/practice-session/practiceTypes';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -39,7 +39,7 @@ export function AITutorPracticeWidgetCard({
       })}
     >
       <ImageBase
-        source={namedImages.AI_TUTOR_PRACTICE_WIDGET}
+        source={ImageAssets.AI_TUTOR_PRACTICE_WIDGET}
         alt="conversation"
         style={{width: 56, height: 56}}
       />
@@ -58,7 +58,7 @@ export function AITutorPracticeWidgetCard({
       </View>
       {status === 'completed' ? (
         <ImageBase
-          source={namedImages.IC_CHECKMARK_COMPLETE}
+          source={ImageAssets.IC_CHECKMARK_COMPLETE}
           alt="completed"
           style={{width: icon.md, height: icon.md, marginRight: spacing.sm}}
         />
@@ -78,7 +78,7 @@ export function AITutorPracticeWidgetCard({
           }}
         >
           <ImageBase
-            source={namedImages.ICON_PLAY_BLACK}
+            source={ImageAssets.ICON_PLAY_BLACK}
             alt="start"
             style={{width: icon.md, height: icon.md}}
           />

@@ -3,7 +3,7 @@ import {Pressable, View} from 'react-native';
 import {formatPracticeLine} from '@/ai-tutor/practice/line/practiceLine';
 import {GamesConversationSpeaker} from '@/games/conversation/GamesConversationSpeaker';
 import {GamesConversationPlayAvatars} from '@/games/dialogue-trainer/GamesConversationPlayAvatars';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -41,7 +41,7 @@ export const AITutorTranscriptRow = memo(function AITutorTranscriptRow({
   const {blueLight, common} = useTheme().colors;
   const avatar = (
     <GamesConversationPlayAvatars
-      profileImage={isUser ? namedImages.DIALOG_VANTU : namedImages.DIALOG_GLOBE}
+      profileImage={isUser ? ImageAssets.DIALOG_VANTU : ImageAssets.DIALOG_GLOBE}
       isOutgoing={isUser}
     />
   );

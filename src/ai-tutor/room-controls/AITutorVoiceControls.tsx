@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {type LayoutChangeEvent, Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -100,7 +100,7 @@ function MicrophoneButton({
           <VoiceInputGraph />
         ) : (
           <ImageBase
-            source={isLoading ? namedImages.ICON_MIC_MUTED : namedImages.ICON_MIC_UNMUTED}
+            source={isLoading ? ImageAssets.ICON_MIC_MUTED : ImageAssets.ICON_MIC_UNMUTED}
             alt="microphone"
             tintColor={isLoading ? neutralsLight[400] : secondary[500]}
             style={{width: icon.md, height: icon.md}}

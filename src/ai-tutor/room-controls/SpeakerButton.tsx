@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {useTheme} from '@/ui/theme/theme';
 
@@ -8,7 +8,7 @@ export function SpeakerButton({testID, onPress}: {testID: string; onPress: () =>
   return (
     <IconButton
       testID={testID}
-      image={namedImages.SOUND_SETTING}
+      image={ImageAssets.SOUND_SETTING}
       alt="speaker"
       borderColor={background[100]}
       backgroundColor={common[50]}

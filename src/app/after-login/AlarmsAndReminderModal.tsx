@@ -1,5 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {openAlarmsAndReminderSetting} from '@/platform/system/settingsPages';
 import {useAppDispatch} from '@/store/hooks';
 import {updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
@@ -23,7 +23,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
       title={text('txt_alarm_permission')}
       picture={
         <ImageBase
-          source={namedImages.ICON_NOTIFICATION_BELL}
+          source={ImageAssets.ICON_NOTIFICATION_BELL}
           alt="notification bell icon"
           resizeMode="contain"
           style={{width: 96, height: 96}}

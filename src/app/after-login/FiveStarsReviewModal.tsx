@@ -10,7 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
@@ -119,7 +119,7 @@ function Card({title, desc, name, onHeight}: Testimonial & {onHeight?: (height: 
     >
       <VUPlainText customStyle={{fontSize: 18, fontFamily: appBoldFontFamily}}>{title}</VUPlainText>
       <ImageBase
-        source={namedImages.STAR_RATING}
+        source={ImageAssets.STAR_RATING}
         alt="Five star rating"
         resizeMode="contain"
         style={{width: 74, height: 14}}

@@ -6,9 +6,9 @@ import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analy
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import {useIsRecommendedLesson} from '@/curriculum/useIsRecommendedLesson';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
@@ -55,7 +55,7 @@ export function Welcome() {
             testID="Welcome.Title"
           />
           <ImageBase
-            source={namedImages.IMAGE_WELCOME}
+            source={ImageAssets.IMAGE_WELCOME}
             alt="welcome illustration"
             testID="Welcome.Image"
             resizeMode="contain"
@@ -137,7 +137,7 @@ function useFirstLesson() {
         lesson: FIRST_LESSON,
         recommended: isRecommended,
         // The content on the device is filed under two digits.
-        unit: toDeviceUnitId(unit),
+        unit: padUnitId(unit),
       }),
     );
   };

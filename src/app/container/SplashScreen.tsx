@@ -2,7 +2,7 @@ import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
 import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
 import {useOnMount} from '@/lib/useOnMount';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
@@ -54,7 +54,7 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
     >
       <LottiePlayer source={VANTU_JUMP} autoPlay loop style={{height: height / 2}} />
       <ImageBase
-        source={namedImages.LOGO}
+        source={ImageAssets.LOGO}
         alt="Vantu app logo"
         resizeMode="contain"
         style={{width: 180, height: 60}}

@@ -4,7 +4,7 @@ import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {reportAcquisitionSourceFromDeepLink} from '@/config/attribution/acquisitionSource';
 import {extractPrefixedParams, getFormattedScreenParams} from '@/config/attribution/deepLinkParams';
-import {toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
+import {normalizeUnitId, padUnitId} from '@/lib/unitIds';
 import {
   AITutorTabBarScreen,
   COURSE_DOWNLOAD_SCREEN,
@@ -65,7 +65,7 @@ function translateDisplayUnitToStorageId(params: Params, {screen}: DeepLinkPaylo
     screen === UNIT_SCREEN || (isDownloadScreen(screen) && params.isUniqueCourse !== 'true');
   if (!isOnPath || params.unit === undefined) return params;
   const unitId = selectCurrentCurriculumUnitIds(store.getState())[Number(params.unit) - 1];
-  return {...params, unit: unitId && toDeviceUnitId(unitId)};
+  return {...params, unit: unitId && padUnitId(unitId)};
 }
 
 /** The course path has taken the place of the course download. */
@@ -197,7 +197,7 @@ export class DeepLinkNavigationService {
     const {unit} = translateDisplayUnitToStorageId(params, payload);
     if (typeof unit !== 'string') return this.openLearnTabInstead(payload, navigation);
     this.navigateToTab(navigation, LEARN_SCREEN);
-    dispatch(uiActions.setDeepLinkUnitId(toCurriculumUnitId(unit)));
+    dispatch(uiActions.setDeepLinkUnitId(normalizeUnitId(unit)));
     this.logDeepLinkEvent(payload, 'successful', UNIT_SCREEN);
     return true;
   }

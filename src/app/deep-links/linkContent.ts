@@ -4,7 +4,7 @@ import {selectBarredUnits} from '@/curriculum/pathLevels';
 import {selectUnitLabels} from '@/curriculum/tiles/selectUnitData';
 import {isSet, readDownloadParams} from '@/downloads/downloadParams';
 import {GAME_TYPES, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
-import {padToTwoDigits, toCurriculumUnitId, toDeviceUnitId} from '@/lib/unitIds';
+import {normalizeUnitId, padToTwoDigits, padUnitId} from '@/lib/unitIds';
 import {
   CourseProgressionRoute,
   DialogTabBarScreen,
@@ -55,7 +55,7 @@ export function readUnitReview(
 ): DownloadParams | undefined {
   const review = UNIT_REVIEWS[screen];
   if (!review || isSet(String(isSavedWord)) || isSet(String(isUniqueCourse))) return undefined;
-  const unitId = toCurriculumUnitId(String(unit));
+  const unitId = normalizeUnitId(String(unit));
   const title = selectUnitLabels(state)[unitId];
   return {
     [review]: true,
@@ -63,7 +63,7 @@ export function readUnitReview(
     lesson: padToTwoDigits(String(lesson)),
     localizedTitle: title,
     title,
-    unit: toDeviceUnitId(unitId),
+    unit: padUnitId(unitId),
   };
 }
 
@@ -86,7 +86,7 @@ export function isDownloadOffered(state: RootState, params: DownloadParams): boo
 
   const units = isUniqueCourse
     ? [selectUniqueCourseEligibility(state) && '01']
-    : selectCurrentCurriculumUnitIds(state).map(toDeviceUnitId);
+    : selectCurrentCurriculumUnitIds(state).map(padUnitId);
   if (!units.includes(unit)) return false;
   if (gameType && gameType !== GAME_TYPES.LESSON) {
     return isLessonTypeAvailableForDeepLink(state, gameType);

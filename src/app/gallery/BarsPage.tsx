@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import {NavigationBarButton} from '@/ui/navigation/NavigationBarButton';
@@ -12,7 +12,7 @@ import {Group, useSample} from './samples';
 export function BarsPage() {
   const sample = useSample();
   const [term, setTerm] = useState('');
-  const back = namedImages.NEW_ICON_ARROW_LEFT;
+  const back = ImageAssets.NEW_ICON_ARROW_LEFT;
   return (
     <ScrollView contentContainerStyle={{gap: spacing.lg, paddingVertical: spacing.md}}>
       <Group title="NavigationBar of the course">
@@ -56,7 +56,7 @@ export function BarsPage() {
         <TopAppBar
           title={sample('name')}
           leadingImage={back}
-          trailingImage={namedImages.PLACEHOLDER_AVATAR}
+          trailingImage={ImageAssets.PLACEHOLDER_AVATAR}
           isAvatar
         />
         <TopAppBar variant="custom" leadingImage={back} showSkipButton rightBtnText="Skip" />
@@ -75,7 +75,7 @@ export function BarsPage() {
               key={state}
               state={state}
               label={sample('name')}
-              iconImage={namedImages.NEW_ICON_BANANA}
+              iconImage={ImageAssets.NEW_ICON_BANANA}
               showDot={state === 'idle'}
             />
           ))}

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {ButtonBase} from '@/ui/buttons/ButtonBase';
 import {ButtonIconSmallStroke} from '@/ui/buttons/ButtonIconSmallStroke';
@@ -60,12 +60,12 @@ export function ButtonsPage() {
       </Group>
       <Group title="Icon buttons">
         <View style={ROW}>
-          <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" />
-          <IconButtonSmallStroke image={namedImages.REPORT_FLAG_OUTLINE} alt="report" isDisabled />
-          <IconButton image={namedImages.NEW_ICON_CLOSE} alt="close" />
-          <IconButtonCircleStroke image={namedImages.BUTTON_SHARE} label="share" />
+          <IconButtonSmallStroke image={ImageAssets.REPORT_FLAG_OUTLINE} alt="report" />
+          <IconButtonSmallStroke image={ImageAssets.REPORT_FLAG_OUTLINE} alt="report" isDisabled />
+          <IconButton image={ImageAssets.NEW_ICON_CLOSE} alt="close" />
+          <IconButtonCircleStroke image={ImageAssets.BUTTON_SHARE} label="share" />
           <ButtonIconSmallStroke
-            image={namedImages.SETTING_ICON_NEW}
+            image={ImageAssets.SETTING_ICON_NEW}
             accessibilityLabel="settings"
           />
           <ButtonIconText text={sample('short')} showIcon />

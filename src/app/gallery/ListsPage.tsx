@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {flagImages} from '@/images/flagImages';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ListRanking} from '@/motivation/leaderboard/ListRanking';
 import {Badge, type BadgeVariant} from '@/ui/lists/Badge';
 import {ListInset} from '@/ui/lists/ListInset';
@@ -38,7 +38,7 @@ export function ListsPage() {
           isShowTrailing
           selectionStyle="checkbox"
           isSelected={isOn}
-          selectedIcon={namedImages.ICON_CHECK_CIRCLE}
+          selectedIcon={ImageAssets.ICON_CHECK_CIRCLE}
           onSelect={() => setOn(!isOn)}
         />
         <ListOptionCommon title={sample('title')} leftImage={flagImages.en} isDisabled />
@@ -58,7 +58,7 @@ export function ListsPage() {
           <ListInset
             {...card}
             label={sample('name')}
-            image={namedImages.NEW_ICON_BANANA}
+            image={ImageAssets.NEW_ICON_BANANA}
             showTrailing={false}
             rightText="1.2.3"
             borderBottomRadius={16}

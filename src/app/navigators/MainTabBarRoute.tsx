@@ -2,7 +2,7 @@ import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {memo} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {CourseProgressionScreen} from '@/course/path/CourseProgressionScreen';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {selectShowProfileTabAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {getReviewTabDotState, selectHasUnseenTermsToPractice} from '@/review/reviewTabDot';
@@ -87,7 +87,7 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
           name="profile_screen"
           component={screens.profile_screen}
           options={tabOptions('ProfileTab', text('footer_txt_profile'), isFocused => ({
-            iconImage: isFocused ? namedImages.PROFILE_ACTIVE_ICON : namedImages.ICON_PERSON,
+            iconImage: isFocused ? ImageAssets.PROFILE_ACTIVE_ICON : ImageAssets.ICON_PERSON,
             showDot: hasAvatarDot,
           }))}
           listeners={{

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius} from '@/ui/theme/tokens';
@@ -10,7 +10,7 @@ export function ReviewTabIcon({isFocused, hasMark}: {isFocused: boolean; hasMark
   return (
     <View>
       <ImageBase
-        source={isFocused ? namedImages.REVIEW_ACTIVE_ICON : namedImages.REVIEW_ICON}
+        source={isFocused ? ImageAssets.REVIEW_ACTIVE_ICON : ImageAssets.REVIEW_ICON}
         alt="navigation button icon"
         style={{width: icon.md, height: icon.md}}
       />

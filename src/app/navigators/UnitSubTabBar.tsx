@@ -3,7 +3,7 @@ import {selectEnabledAiTutor} from '@/ai-tutor/useAITutorEntryPoint';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {LessonOverview} from '@/course/unit/LessonOverview';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {UnitTabRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
@@ -59,7 +59,7 @@ export function UnitSubTabBar() {
               'DialogTab',
               text('overview_txt_dialog') || 'Dialogue',
               isFocused => ({
-                iconImage: isFocused ? namedImages.DIALOGUE_ACTIVE_ICON : namedImages.DIALOGUE_ICON,
+                iconImage: isFocused ? ImageAssets.DIALOGUE_ACTIVE_ICON : ImageAssets.DIALOGUE_ICON,
               }),
             )}
             listeners={{focus: () => logTab('chatbot_tab', tutorProperties)}}

@@ -7,7 +7,7 @@ import {
 } from '@/ai-tutor/useAITutorEntryPoint';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {whenIdle} from '@/lib/whenIdle';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -71,14 +71,14 @@ export function useTabBar({
       tabBarItemStyle: {height: 48, marginHorizontal: spacing.xs, marginVertical: spacing.md},
     } satisfies BottomTabNavigationOptions,
     learnOptions: tabOptions('LearnTab', text('footer_txt_learn'), isFocused => ({
-      iconImage: isFocused ? namedImages.LEARN_ACTIVE_ICON : namedImages.LEARN_ICON,
+      iconImage: isFocused ? ImageAssets.LEARN_ACTIVE_ICON : ImageAssets.LEARN_ICON,
     })),
     /** Undefined where the tutor has no tab. */
     tutorTab: isTutorTabActive
       ? {
           component: AITutorRoute,
           options: tabOptions('AiTutorTab', text('txt_tutor'), isFocused => ({
-            iconImage: isFocused ? namedImages.DIALOGUE_ACTIVE_ICON : namedImages.DIALOGUE_ICON,
+            iconImage: isFocused ? ImageAssets.DIALOGUE_ACTIVE_ICON : ImageAssets.DIALOGUE_ICON,
             badgeText: text('lesson_overview_txt_new') || undefined,
             ...(hasNewTutorBadge && !isFocused && {state: 'badge'}),
           })),

@@ -3,7 +3,7 @@ import {type ImageSourcePropType, ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {VANTU_CONTACT_US_FORM_URL, VANTU_NEW_APP_URL} from '@/platform/addresses';
 import {appVersion} from '@/platform/device/deviceInfo';
 import {openUrl} from '@/platform/system/links';
@@ -66,7 +66,7 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
       <VUSafeContainerView ignoreBottomPadding style={{paddingBottom: 0}} testID="MigrationModal">
         <ScrollView contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
           <ImageBase
-            source={namedImages.LOGO_VANTU}
+            source={ImageAssets.LOGO_VANTU}
             alt="Vantu logo"
             resizeMode="contain"
             style={{width: 136, height: 59}}
@@ -78,7 +78,7 @@ export function MigrationModal({retirementDate}: {retirementDate: string | null}
           <Paragraph>{text('txt_desc_ls_app_sunset_p2')}</Paragraph>
           <MigrationInfoCard
             backgroundColor={success[50]}
-            icon={namedImages.IC_CHECKMARK_COMPLETE}
+            icon={ImageAssets.IC_CHECKMARK_COMPLETE}
             iconAlt="checkmark"
             text={text('txt_ls_app_sunset_progress')}
           />

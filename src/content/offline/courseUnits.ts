@@ -1,5 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {formatUnitNumber, toDeviceUnitId} from '@/lib/unitIds';
+import {formatUnitNumber, padUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectChatbotUnitLabels} from '@/store/selectors/labels';
@@ -19,7 +19,7 @@ export const selectCourseUnits = createSelector(
   [selectUniqueCourseEligibility, selectCurrentCurriculumUnitIds, selectChatbotUnitLabels],
   (hasUniqueCourse, curriculumIds, dialogues): UnitsOfCategory => ({
     unique: hasUniqueCourse ? UNIQUE_UNITS : [],
-    normal: curriculumIds.map(toDeviceUnitId),
+    normal: curriculumIds.map(padUnitId),
     chatbot: dialogues.map((_, index) => formatUnitNumber(index)),
   }),
 );

@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {getFormattedCultureNoteUnitID} from '@/lib/contentIds';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {
   selectCurrentCurriculum,
@@ -28,8 +28,8 @@ const hasLearntInCurriculum = (selectIds: (state: RootState) => string[], atLeas
     [selectIds, selectHasCurriculum, selectCurrentCurriculumUnitIds],
     (ids = [], hasCurriculum, curriculumIds) => {
       if (!hasCurriculum) return ids.length > 0;
-      const offered = new Set(curriculumIds.map(toDeviceUnitId));
-      return new Set(ids.map(toDeviceUnitId).filter(id => offered.has(id))).size >= atLeast;
+      const offered = new Set(curriculumIds.map(padUnitId));
+      return new Set(ids.map(padUnitId).filter(id => offered.has(id))).size >= atLeast;
     },
   );
 
@@ -56,8 +56,8 @@ const learntInPathOrder = (selectIds: (state: RootState) => string[]) =>
     [selectIds, selectHasCurriculum, selectCurrentCurriculumUnitIds],
     (ids = [], hasCurriculum, curriculumIds) => {
       if (!hasCurriculum) return null;
-      const learnt = new Set(ids.map(toDeviceUnitId));
-      return curriculumIds.map(toDeviceUnitId).filter(id => learnt.has(id));
+      const learnt = new Set(ids.map(padUnitId));
+      return curriculumIds.map(padUnitId).filter(id => learnt.has(id));
     },
   );
 

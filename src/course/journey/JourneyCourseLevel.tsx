@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, StyleSheet, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonIconSmallStroke} from '@/ui/buttons/ButtonIconSmallStroke';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -61,7 +61,7 @@ export function JourneyCourseLevel(props: JourneyCourseLevelProps) {
       {isComplete ? null : (
         <View style={{backgroundColor: common[50], borderRadius: radius.base}}>
           <ButtonIconSmallStroke
-            image={namedImages.ICON_RIGHT_ARROW}
+            image={ImageAssets.ICON_RIGHT_ARROW}
             accessibilityLabel={title}
             onPress={props.onNextLevelPress}
             testID="CourseProgression.NextLevel.Button"

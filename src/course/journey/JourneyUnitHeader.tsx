@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {type ImageSourcePropType, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
 import {CrownIcon} from '@/curriculum/badges/CrownIcon';
 import {JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -85,7 +85,7 @@ export function JourneyUnitHeader({
       </View>
       {showTrailing && showCheckmark ? (
         <ImageBase
-          source={namedImages.ICON_CHECK_MARK}
+          source={ImageAssets.ICON_CHECK_MARK}
           alt="completed unit"
           style={styles.checkmark}
         />
@@ -120,7 +120,7 @@ function JourneyUnitHeaderNewContentTag({
     <View style={styles.tag} onLayout={onLayout}>
       <NewContentBadge text={text('txt_new_content')} />
       <ImageBase
-        source={namedImages.ICON_INFO_24_LIGHT}
+        source={ImageAssets.ICON_INFO_24_LIGHT}
         alt="Information icon"
         style={{width: icon.md, height: icon.md}}
         testID="CourseProgression.UnitHeader.InfoIcon"

@@ -4,7 +4,7 @@ import type {LessonId} from '@/curriculum/lessonPosition';
 import type {LevelData} from '@/curriculum/tiles/levelData';
 import {type DisplayUnit, JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
 import {useIsAnchorFlagEnabled, useRecommendedLesson} from '@/curriculum/useRecommendedLesson';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import type {LabelKey} from '@/ui/texts/labels';
@@ -64,7 +64,7 @@ export function LevelJourneyView({
         showCrownIcon
         text={`${earnedCrowns}/${totalCrowns}`}
         showTrailing
-        trailingIcon={namedImages.IC_CHEVRON_FORWARD}
+        trailingIcon={ImageAssets.IC_CHEVRON_FORWARD}
         onPress={onHeaderPress}
       >
         {headerActions}

@@ -1,6 +1,6 @@
 import {Pressable, StyleSheet} from 'react-native';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -40,7 +40,7 @@ export function ScrollToRecommendedButton({
         ]}
       >
         <ImageBase
-          source={namedImages.IC_ARROW_DOWN_OUTLINE}
+          source={ImageAssets.IC_ARROW_DOWN_OUTLINE}
           tintColor={common[50]}
           style={styles.icon}
         />

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
@@ -32,7 +32,7 @@ export function CourseProgressionNoticeSheets({
         title={text('txt_no_flashcards_title')}
         picture={
           <ImageBase
-            source={namedImages.ILLUSTRATION_FLASHCARDS_EMPTY}
+            source={ImageAssets.ILLUSTRATION_FLASHCARDS_EMPTY}
             alt="no flashcards illustration"
           />
         }
@@ -48,7 +48,7 @@ export function CourseProgressionNoticeSheets({
         title={text('txt_ghost_crowns_modal_title')}
         picture={
           <ImageBase
-            source={namedImages.ILLUSTRATION_GHOST_CROWNS_MD}
+            source={ImageAssets.ILLUSTRATION_GHOST_CROWNS_MD}
             alt="ghost crowns illustration"
           />
         }

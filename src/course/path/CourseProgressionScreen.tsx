@@ -1,7 +1,7 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import Animated, {FadeIn} from 'react-native-reanimated';
 import type {LessonSelection} from '@/curriculum/tiles/tilePresses';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {PendingPushAskPrompt} from '@/notifications/ask/PendingPushAskPrompt';
 import {ReminderConfirmationToast} from '@/notifications/ReminderConfirmationToast';
@@ -158,7 +158,7 @@ function LevelPicker({
             onPress={handleModalClose}
           >
             <ImageBase
-              source={namedImages.NEW_ICON_CLOSE}
+              source={ImageAssets.NEW_ICON_CLOSE}
               alt="back button"
               style={{width: icon.md, height: icon.md}}
             />
@@ -231,7 +231,7 @@ function SkipLessonQuestion({
       onClose={onDismissSkipLesson}
       testID="CourseProgression.SkipLesson.Modal"
       title={text('txt_title_skip_lessons')}
-      picture={<ImageBase source={namedImages.VANTU_JUMPING} alt="skip lesson icon" />}
+      picture={<ImageBase source={ImageAssets.VANTU_JUMPING} alt="skip lesson icon" />}
       content={text('txt_skip_lessons')}
       primaryBtnText={text('btn_skip_lessons')}
       onPrimaryBtnPress={onConfirmSkipLesson}

@@ -2,7 +2,7 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {CrownProgress} from '@/curriculum/badges/CrownProgress';
 import {ProgressCircleSmall} from '@/curriculum/badges/ProgressCircleSmall';
 import type {LevelData} from '@/curriculum/tiles/levelData';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import type {LabelKey} from '@/ui/texts/labels';
@@ -116,7 +116,7 @@ function ListLevelMedium({
           ) : null}
         </View>
         <ImageBase
-          source={namedImages.ICON_ARROW_RIGHT}
+          source={ImageAssets.ICON_ARROW_RIGHT}
           alt="right arrow"
           style={{width: 12, height: 12}}
         />

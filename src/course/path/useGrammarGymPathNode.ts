@@ -4,7 +4,7 @@ import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
 import {useOfferedGrammarGyms} from '@/grammar-gym/file/grammarGymQuery';
 import {useOpenGrammarGym} from '@/grammar-gym/rewards/useOpenGrammarGym';
 import {GAME_GRAMMAR_GYM_CODE} from '@/lib/gameTypes';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
@@ -36,7 +36,7 @@ export function useGrammarGymPathNode() {
             title,
           }),
     startGrammarGymForUnit(id: string) {
-      const unitId = toCurriculumUnitId(id);
+      const unitId = normalizeUnitId(id);
       const place = curriculumUnitIds.indexOf(unitId) + 1;
       if (place > 0) openGrammarGym({pathUnitId: String(place), source: 'path', unitId});
     },

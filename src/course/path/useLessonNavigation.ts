@@ -6,7 +6,7 @@ import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {leaveLessonBlockedOffline} from '@/curriculum/lessonBreadcrumbs';
 import {buildLessonStartPayload} from '@/curriculum/lessonStart';
 import {GAME_TYPES, INTERNET_ONLY_GAME_TYPES} from '@/lib/gameTypes';
-import {toDeviceUnitId, unitNumber} from '@/lib/unitIds';
+import {padUnitId, unitNumber} from '@/lib/unitIds';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useExamEngineForLessonStart} from '@/review/quiz-sessions/examEngine';
 import {useAppStore} from '@/store/hooks';
@@ -30,7 +30,7 @@ export function useLessonNavigation() {
     const state = store.getState();
     const unitStorageId = unitNumber(unitId);
     const position = selectCurrentCurriculumUnitIds(state).indexOf(unitId) + 1;
-    const unit = toDeviceUnitId(unitId);
+    const unit = padUnitId(unitId);
     // The learner may come from the unique course.
     store.dispatch(uiActions.setIsUniqueCourseSelected(false));
     updateUserProperties({

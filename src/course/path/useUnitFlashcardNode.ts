@@ -7,7 +7,7 @@ import {flashcardSessionProperties} from '@/curriculum/flashcardSession';
 import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
 import {REVIEW} from '@/lib/reviewTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import {CourseProgressionRoute, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import {useAppStore} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
@@ -26,7 +26,7 @@ export function useUnitFlashcardNode() {
       setIsEmptyNoticeOpen(true);
       return;
     }
-    const unit = toDeviceUnitId(unitId);
+    const unit = padUnitId(unitId);
     const state = store.getState();
     const {unit_id} = getUnitAnalytics(selectCurrentCurriculumUnitIds(state), unitId);
     store.dispatch(

@@ -3,7 +3,7 @@ import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
 import {KeyboardAvoidingView, View} from 'react-native';
 import {isSet} from '@/downloads/downloadParams';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppSelector} from '@/store/hooks';
@@ -37,7 +37,7 @@ export function LearnSearch({
     >
       <NavigationBar
         title={text('search_unit_placeholder_txt')}
-        leftIcon={namedImages.ICON_BACK}
+        leftIcon={ImageAssets.ICON_BACK}
         onBackButtonPress={() => navigation.goBack()}
         backgroundColor={common[50]}
         isHidePoints
@@ -78,7 +78,7 @@ function NothingFound() {
   return (
     <View style={{alignItems: 'center', gap: spacing.md, padding: spacing.lg}}>
       <ImageBase
-        source={namedImages.NO_REVIEW}
+        source={ImageAssets.NO_REVIEW}
         alt=""
         resizeMode="contain"
         style={{width: 160, height: 160}}

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
 import {useShownSpan} from '@/backend/useShownSpan';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {deviceUnitIdAt} from '@/lib/unitIds';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
@@ -42,7 +42,7 @@ export function LessonOverview() {
     <View style={{flex: 1}}>
       <NavigationBar
         testID="LessonOverview.NavigationBar"
-        leftIcon={namedImages.ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.ICON_ARROW_LEFT}
         onBackButtonPress={goBack}
         backgroundColor={common[50]}
         isProfileIconHidden

@@ -3,7 +3,7 @@ import {
   selectWordpressCultureNotes,
   selectWordpressGrammars,
 } from '@/content/selectors/unitContent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {getFormattedUnitAndLessonID} from '@/lib/contentIds';
 import {
   GAME_CULTURE_NOTE,
@@ -34,10 +34,10 @@ export type UnitLesson = {
 };
 
 const VOCABULARY_LESSONS: UnitLesson[] = [
-  namedImages.DIALOG_VANTU,
-  namedImages.AVATAR_TWO_NEW,
-  namedImages.AVATAR_THREE_NEW,
-  namedImages.DIALOG_GLOBE,
+  ImageAssets.DIALOG_VANTU,
+  ImageAssets.AVATAR_TWO_NEW,
+  ImageAssets.AVATAR_THREE_NEW,
+  ImageAssets.DIALOG_GLOBE,
 ].map((image, index) => ({
   name: String(index + 1),
   code: index + 1,
@@ -51,35 +51,35 @@ const EXTRA_LESSONS: (UnitLesson & {gameType: ExtraGameType})[] = [
     code: GAME_SPEAKING_CODE,
     gameType: GAME_TYPES.SPEAKING,
     titleKey: 'lesson_txt_speaking',
-    image: namedImages.ICON_SPEAKING,
+    image: ImageAssets.ICON_SPEAKING,
   },
   {
     name: 'Writing',
     code: GAME_WRITING_CODE,
     gameType: GAME_TYPES.WRITING,
     titleKey: 'game_writing_nav_writing',
-    image: namedImages.ICON_WRITING_NEW,
+    image: ImageAssets.ICON_WRITING_NEW,
   },
   {
     name: 'Exam',
     code: GAME_EXAM_CODE,
     gameType: GAME_TYPES.EXAM,
     titleKey: 'lesson_txt_exam',
-    image: namedImages.NEW_ICON_EXAM,
+    image: ImageAssets.NEW_ICON_EXAM,
   },
   {
     name: 'Grammar',
     code: GAME_GRAMMAR_CODE,
     gameType: GAME_TYPES.GRAMMAR,
     titleKey: 'btt_grammar_in_this_unit',
-    image: namedImages.REVIEW_GRAMMAR,
+    image: ImageAssets.REVIEW_GRAMMAR,
   },
   {
     name: 'CultureNote',
     code: GAME_CULTURE_NOTE,
     gameType: GAME_TYPES.CULTURE_NOTE,
     titleKey: 'txt_culture_note',
-    image: namedImages.REVIEW_CULTURE,
+    image: ImageAssets.REVIEW_CULTURE,
   },
 ];
 

@@ -1,8 +1,8 @@
 import {shallowEqual} from 'react-redux';
 import {selectShapedContent} from '@/content/selectors/unitContent';
 import {selectUnitCrownsForCourse} from '@/curriculum/tiles/lessonCrowns';
-import {namedImages} from '@/images/namedImages';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {ImageAssets} from '@/images/imageAssets';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
@@ -25,14 +25,14 @@ export function useUnitBody({formattedUnit}: {formattedUnit: string}): {data: Ti
   );
   const crowns =
     selectUnitCrownsForCourse(unitCrowns, nativeLanguage, targetLanguage)[
-      toCurriculumUnitId(formattedUnit)
+      normalizeUnitId(formattedUnit)
     ] ?? {};
 
   const data = lessons.map(lesson => {
     const {name, code, gameType, titleKey, image} = lesson;
     const progress = Number(crowns[code] ?? 0);
     return {
-      icon: progress > 0 ? namedImages.CHECK_BLUE_ICON : namedImages.ROUND_WHITE_ICON,
+      icon: progress > 0 ? ImageAssets.CHECK_BLUE_ICON : ImageAssets.ROUND_WHITE_ICON,
       description: (
         <ListLessonMediumProgress
           testID={`LessonOverview.UnitBottomSectionRow.${name}`}

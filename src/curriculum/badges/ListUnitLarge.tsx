@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -74,7 +74,7 @@ export function ListUnitLarge({
         </View>
         {mode === 'dialog' && isFinished ? (
           <ImageBase
-            source={namedImages.ICON_CHECK_MARK}
+            source={ImageAssets.ICON_CHECK_MARK}
             alt="completed unit"
             style={{width: icon.md, height: icon.md, marginLeft: spacing.sm}}
           />

@@ -1,6 +1,6 @@
 import {View, type ViewStyle} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -77,7 +77,7 @@ export function ProgressBadgeSmall({
         <GhostCheckmarkSmall />
       ) : (
         <ImageBase
-          source={namedImages.BLUE_CHECK_MARK}
+          source={ImageAssets.BLUE_CHECK_MARK}
           alt="checkmark"
           style={{width: icon.sm, height: icon.sm}}
         />

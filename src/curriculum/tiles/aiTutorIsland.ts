@@ -1,6 +1,6 @@
 import type {AITutorPathNode} from '@/ai-tutor/lessons/selectors';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {attachSecondTile, type DisplayUnit, IC_TUTOR_FILL, type LessonTile} from './pathTiles';
 
 const ROW_AFTER_CORE_LESSONS = 4;
@@ -25,7 +25,7 @@ export function attachAITutorNodeToUnits({
   units: DisplayUnit[];
 }): DisplayUnit[] {
   return units.map((unit, position) => {
-    const unitId = toCurriculumUnitId(unitIds[position] ?? '');
+    const unitId = normalizeUnitId(unitIds[position] ?? '');
     const node = nodesByUnitId[unitId];
     if (!node) return unit;
     const lessons = attachSecondTile(unit.lessons, getAITutorTileRowIndex(unit.lessons), {

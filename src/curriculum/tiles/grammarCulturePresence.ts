@@ -1,4 +1,4 @@
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {WordpressNotes} from '@/store/slices/grammarAndCulture';
 import type {DisplayUnit, LessonTile} from './pathTiles';
 
@@ -16,7 +16,7 @@ export const getAvailableUnitIds = (answer: TitlesCheckAnswer): Set<string> =>
   new Set(
     Object.entries(answer)
       .filter(([, posts]) => Object.values(posts ?? {}).some(post => post?.slug || post?.postTitle))
-      .map(([unitId]) => toDeviceUnitId(unitId)),
+      .map(([unitId]) => padUnitId(unitId)),
   );
 
 /** What the pages on the device tell; it serves while the site can't be asked. */
@@ -26,7 +26,7 @@ export const getCachedGrammarCulturePresence = (
   cultureNotes: WordpressNotes | null | undefined,
 ): GrammarCulturePresenceByUnit =>
   Object.fromEntries(
-    unitIds.map(toDeviceUnitId).map(unit => [
+    unitIds.map(padUnitId).map(unit => [
       unit,
       {
         hasCultureNote: Boolean(cultureNotes?.[`${unit}01`]),
@@ -68,7 +68,7 @@ export const applyGrammarCulturePresenceToUnits = ({
     ...unit,
     lessons: applyGrammarCulturePresence(
       unit.lessons,
-      grammarCulturePresenceByUnit[toDeviceUnitId(selectedLevelUnitIds[i] ?? '')] ?? {},
+      grammarCulturePresenceByUnit[padUnitId(selectedLevelUnitIds[i] ?? '')] ?? {},
       grammarTitle,
       cultureTitle,
     ),

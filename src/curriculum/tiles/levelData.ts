@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {
   GAME_EXAM_CODE,
   GAME_GRAMMAR_CODE,
@@ -7,7 +7,7 @@ import {
   GAME_WRITING_CODE,
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {CurriculumLevel} from '@/store/slices/curriculum';
 import type {EquivalentUnitGroup, UnitCrowns} from '@/store/slices/profileProgress';
 import type {GrammarCulturePresenceByUnit} from './grammarCulturePresence';
@@ -31,24 +31,24 @@ export const levelIconsById: Readonly<
   Record<string, {active: ImageSourcePropType; disabled: ImageSourcePropType}>
 > = {
   beginner: {
-    active: namedImages.ICON_LESSON_LEVEL_1,
-    disabled: namedImages.ICON_LESSON_LEVEL_1_DISABLED,
+    active: ImageAssets.ICON_LESSON_LEVEL_1,
+    disabled: ImageAssets.ICON_LESSON_LEVEL_1_DISABLED,
   },
   intermediate: {
-    active: namedImages.ICON_LESSON_LEVEL_2,
-    disabled: namedImages.ICON_LESSON_LEVEL_2_DISABLED,
+    active: ImageAssets.ICON_LESSON_LEVEL_2,
+    disabled: ImageAssets.ICON_LESSON_LEVEL_2_DISABLED,
   },
   upper_intermediate: {
-    active: namedImages.ICON_LESSON_LEVEL_3,
-    disabled: namedImages.ICON_LESSON_LEVEL_3_DISABLED,
+    active: ImageAssets.ICON_LESSON_LEVEL_3,
+    disabled: ImageAssets.ICON_LESSON_LEVEL_3_DISABLED,
   },
   advanced: {
-    active: namedImages.ICON_LESSON_LEVEL_4,
-    disabled: namedImages.ICON_LESSON_LEVEL_4_DISABLED,
+    active: ImageAssets.ICON_LESSON_LEVEL_4,
+    disabled: ImageAssets.ICON_LESSON_LEVEL_4_DISABLED,
   },
   expert: {
-    active: namedImages.ICON_LESSON_LEVEL_5,
-    disabled: namedImages.ICON_LESSON_LEVEL_5_DISABLED,
+    active: ImageAssets.ICON_LESSON_LEVEL_5,
+    disabled: ImageAssets.ICON_LESSON_LEVEL_5_DISABLED,
   },
 };
 
@@ -117,7 +117,7 @@ export function generateLevelData({
 
   return curriculumLevels.map(({id, labelKey, units = []}) => {
     const withGrammar = units.filter(
-      unitId => grammarCulturePresenceByUnit[toDeviceUnitId(unitId)]?.hasGrammar,
+      unitId => grammarCulturePresenceByUnit[padUnitId(unitId)]?.hasGrammar,
     );
     const totalLessons = units.length * codes.length + withGrammar.length;
     const lessons = progressOf(units, codes);

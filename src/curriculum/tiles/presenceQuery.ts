@@ -6,7 +6,7 @@ import {
 } from '@/content/selectors/unitContent';
 import {fetchWordpressContent} from '@/content/site/fetchWordpressContent';
 import {selectWordpressRequestTimeoutMs} from '@/content/site/requestTimeout';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import {VANTU_WEBSITE_URL} from '@/platform/addresses';
 import {useAppSelector} from '@/store/hooks';
 import {
@@ -26,7 +26,7 @@ export async function fetchUnitGrammarCulturePresence({
   timeoutMs,
   unitIds,
 }: Request): Promise<GrammarCulturePresenceByUnit> {
-  const units = [...new Set(unitIds.map(toDeviceUnitId))];
+  const units = [...new Set(unitIds.map(padUnitId))];
   if (!nativeLanguage || !targetLanguage || units.length === 0) return {};
 
   const fetchAvailable = async (postType: string) => {

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
@@ -142,7 +142,7 @@ function FeedbackSheet({
             <View testID="BottomNavAnswerFeedback.Info">
               <IconButtonSmall
                 testID="BottomNavAnswerFeedback.InfoIcon"
-                image={namedImages.REPORT_FLAG_OUTLINE}
+                image={ImageAssets.REPORT_FLAG_OUTLINE}
                 alt="report icon"
                 color={look.badge}
                 onPress={onInfoIconPress}

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {isIOS} from '@/platform/platformConstant';
 import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {IconButtonSmallStroke} from '@/ui/buttons/IconButtonSmallStroke';
@@ -114,7 +114,7 @@ function SpokenResult({
         {isIOS ? (
           <IconButtonSmallStroke
             image={
-              isAudioRecordPlaying ? namedImages.ICON_STOP_ACTIVE : namedImages.NEW_ICON_PLAY_BACK
+              isAudioRecordPlaying ? ImageAssets.ICON_STOP_ACTIVE : ImageAssets.NEW_ICON_PLAY_BACK
             }
             alt={`audio-record-${isAudioRecordPlaying ? 'playing' : 'stopped'}`}
             borderColor={isAudioRecordPlaying ? secondary[500] : neutralsLight[200]}

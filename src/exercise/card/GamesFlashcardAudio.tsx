@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {SoundButton} from './SoundButton';
 
 type GamesFlashcardAudioProps = {
@@ -33,8 +33,8 @@ export function GamesFlashcardAudio({
           alt="sound"
           image={
             isPlaying && !isSlowSound
-              ? namedImages.ICON_SOUND_NEW_ACTIVE
-              : namedImages.ICON_SOUND_NEW
+              ? ImageAssets.ICON_SOUND_NEW_ACTIVE
+              : ImageAssets.ICON_SOUND_NEW
           }
           isBlue={!isSlowSound && (isPlaying || isSelected)}
           onPress={onPlayPress}
@@ -48,7 +48,7 @@ export function GamesFlashcardAudio({
           testID="GamesFlashcardAudio.SlowPlay"
           alt="slow speech"
           image={
-            isSlowSound && isPlaying ? namedImages.SNAIL_ICON_ACTIVE : namedImages.SNAIL_ICON_NEW
+            isSlowSound && isPlaying ? ImageAssets.SNAIL_ICON_ACTIVE : ImageAssets.SNAIL_ICON_NEW
           }
           isBlue={isSlowSound}
           onPress={() => {

@@ -6,7 +6,7 @@ import Animated, {
   withSequence,
   withTiming,
 } from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useTheme} from '@/ui/theme/theme';
@@ -63,7 +63,7 @@ export function GameNavigationBar({
       <View style={styles.top}>
         <IconButtonSmall
           testID="GameNavigationBar.CloseButton"
-          image={namedImages.NEW_ICON_CLOSE}
+          image={ImageAssets.NEW_ICON_CLOSE}
           alt="close"
           onPress={onBackButtonPress}
           style={styles.button}
@@ -74,7 +74,7 @@ export function GameNavigationBar({
         {setIsSettingModalVisible ? (
           <IconButtonSmall
             testID="GameNavigationBar.SettingsButton"
-            image={namedImages.SETTING_ICON_NEW}
+            image={ImageAssets.SETTING_ICON_NEW}
             alt="settings"
             disabled={isAnswerChecked}
             onPress={() => setIsSettingModalVisible(true)}

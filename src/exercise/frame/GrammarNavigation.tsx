@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonBase} from '@/ui/buttons/ButtonBase';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -61,7 +61,7 @@ export function GrammarNavigation({
         style={{paddingHorizontal: spacing.sm, opacity: firstPage ? 0.25 : 1}}
       >
         <ImageBase
-          source={namedImages.ICON_ARROW_RIGHT}
+          source={ImageAssets.ICON_ARROW_RIGHT}
           alt="left arrow"
           style={{width: icon.md, height: icon.md, transform: [{scaleX: -1}]}}
         />
@@ -85,7 +85,7 @@ export function GrammarNavigation({
           style={{paddingHorizontal: spacing.sm}}
         >
           <ImageBase
-            source={namedImages.ICON_ARROW_RIGHT}
+            source={ImageAssets.ICON_ARROW_RIGHT}
             alt="right arrow"
             style={{width: icon.md, height: icon.md}}
           />

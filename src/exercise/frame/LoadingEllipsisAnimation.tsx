@@ -1,11 +1,11 @@
 import {useEffect, useState} from 'react';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 
 const FRAMES = [
-  namedImages.LOADING_ELLIPSES_ONE,
-  namedImages.LOADING_ELLIPSES_TWO,
-  namedImages.LOADING_ELLIPSES_THREE,
+  ImageAssets.LOADING_ELLIPSES_ONE,
+  ImageAssets.LOADING_ELLIPSES_TWO,
+  ImageAssets.LOADING_ELLIPSES_THREE,
 ];
 const FRAME_MS = 500;
 

@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
 import {type ImageSourcePropType, Pressable, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {ignoreSecondTap} from '@/ui/buttons/doubleTap';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -63,7 +63,7 @@ function Overlay({text, image, setIsVisible, onQuitHandler, testID}: VantuMessag
         >
           <VUPlainText>{text}</VUPlainText>
           <ImageBase
-            source={namedImages.ICON_CURVED_ARROW_DOWN}
+            source={ImageAssets.ICON_CURVED_ARROW_DOWN}
             alt="Curved arrow pointing down"
             style={{position: 'absolute', bottom: -17, left: spacing.lg, width: 30, height: 20}}
           />

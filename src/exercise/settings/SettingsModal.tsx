@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -60,7 +60,7 @@ function SpeedPage({soundSpeedTitle, setIsSoundModal}: SettingsModalProps) {
         style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}
       >
         <ImageBase
-          source={namedImages.ICON_ARROW_LEFT}
+          source={ImageAssets.ICON_ARROW_LEFT}
           alt="back arrow"
           style={{width: icon.md, height: icon.md}}
         />
@@ -106,7 +106,7 @@ function MainPage({
         {hasTranscript ? (
           <VUSwitch
             testID="SettingsModal.Transcript"
-            icon={namedImages.TRANSCRIPTION_ICON}
+            icon={ImageAssets.TRANSCRIPTION_ICON}
             title={transcriptTitle}
             value={isTranscriptEnabled}
             onValueChange={onTranscriptToggle}
@@ -116,7 +116,7 @@ function MainPage({
         {isShowSoundEffect ? (
           <VUSwitch
             testID="SettingsModal.SoundEffect"
-            icon={namedImages.SOUND_SETTING}
+            icon={ImageAssets.SOUND_SETTING}
             title={soundEffectTitle}
             value={soundEffect}
             onValueChange={onSoundEffectPressed}
@@ -126,7 +126,7 @@ function MainPage({
         {isShowAutoPlay ? (
           <VUSwitch
             testID="SettingsModal.AutoPlay"
-            icon={namedImages.PLAY_ICON}
+            icon={ImageAssets.PLAY_ICON}
             title={autoplayTitle}
             value={soundInGames}
             onValueChange={onSoundInGamesPressed}
@@ -153,7 +153,7 @@ function MainPage({
             {currentVoiceSpeed}
           </VUText>
           <ImageBase
-            source={namedImages.ICON_ARROW_RIGHT}
+            source={ImageAssets.ICON_ARROW_RIGHT}
             alt="right arrow"
             style={{width: icon.sm, height: icon.sm}}
           />

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {updateVoiceSpeedAction} from '@/progress/gameSettings';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -28,7 +28,7 @@ export function SoundSpeedScreen() {
           testID={`ProfileSettings.VoiceSpeed.${speed}`}
           label={voiceSpeedText(speed, text)}
           selected={speed === selected}
-          rightIcon={speed === selected ? namedImages.YELLOW_RADIO_ICON : namedImages.RADIO_ICON}
+          rightIcon={speed === selected ? ImageAssets.YELLOW_RADIO_ICON : ImageAssets.RADIO_ICON}
           isShowWhiteLine={position < VOICE_SPEEDS.length - 1}
           onPress={() => {
             setSelected(speed);

@@ -1,5 +1,5 @@
 import {type ImageStyle, type StyleProp, type TextStyle, View, type ViewStyle} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -86,7 +86,7 @@ export function ListVocabularyReview({
       </View>
       {isConversation ? null : (
         <ImageBase
-          source={namedImages.SOUND_SETTING}
+          source={ImageAssets.SOUND_SETTING}
           alt="Sound settings"
           style={[
             {width: icon.md, height: icon.md},
@@ -101,9 +101,9 @@ export function ListVocabularyReview({
 
 function TypeIcon({isConversation, isWord}: {isConversation: boolean; isWord: boolean}) {
   const [source, alt] = isConversation
-    ? [namedImages.ICON_CONVERSATION, 'Conversation icon']
+    ? [ImageAssets.ICON_CONVERSATION, 'Conversation icon']
     : isWord
-      ? [namedImages.ICON_WORD, 'Word icon']
-      : [namedImages.ICON_SENTENCE, 'Sentence icon'];
+      ? [ImageAssets.ICON_WORD, 'Word icon']
+      : [ImageAssets.ICON_SENTENCE, 'Sentence icon'];
   return <ImageBase source={source} alt={alt} style={{width: icon.sm, height: icon.sm}} />;
 }

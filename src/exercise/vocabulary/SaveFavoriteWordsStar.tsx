@@ -1,6 +1,6 @@
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {addFavoriteWord, removeFavoriteWord} from '@/review/favorites/favoriteWords';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
@@ -86,7 +86,7 @@ export function SaveFavoriteWordsStar({
       ]}
     >
       <ImageBase
-        source={isSaved ? namedImages.IC_STAR_FILL : namedImages.IC_STAR_OUTLINE}
+        source={isSaved ? ImageAssets.IC_STAR_FILL : ImageAssets.IC_STAR_OUTLINE}
         alt={description}
         resizeMode="contain"
         tintColor={isDisabled ? neutralsLight[100] : undefined}

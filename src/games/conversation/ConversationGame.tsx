@@ -3,7 +3,7 @@ import {ScrollView, View} from 'react-native';
 import {BottomNavAnswerFeedback} from '@/exercise/answers/BottomNavAnswerFeedback';
 import type {ConversationGameProps as LessonProps} from '@/exercise/contract';
 import {playGameAnswerSound} from '@/exercise/sounds/playFile';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {SENTENCE_ID} from '@/lib/constants';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -184,7 +184,7 @@ export function ConversationGame({
               <GamesConversation
                 index={line.index}
                 isLeftConversation={line.speaker === 1}
-                profileImage={namedImages[line.isFemale ? 'DIALOG_GLOBE' : 'DIALOG_VANTU']}
+                profileImage={ImageAssets[line.isFemale ? 'DIALOG_GLOBE' : 'DIALOG_VANTU']}
                 onPress={hearLine}
                 message={(isTest && isTranscript ? line.transcript : line.original) ?? ''}
                 isRomanizedMessage={isTest && isTranscript}
@@ -203,7 +203,7 @@ export function ConversationGame({
         })}
         {playback.isLessonEnd ? (
           <ConversationRepeatButton
-            source={namedImages.BUTTON_REPEAT}
+            source={ImageAssets.BUTTON_REPEAT}
             onPress={() => void play(0)}
           />
         ) : null}

@@ -1,6 +1,6 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
 import {SkipTick} from '../SkipTick';
@@ -32,8 +32,8 @@ export function ConversationHeader({
   const {common} = useTheme().colors;
   const title = customTopTextLabel || (isModeAnimation ? listenText : playText);
   const translationIcon = isTranslationEnabled
-    ? namedImages.TRANSLATION_ICON
-    : namedImages.TRANSLATION_SLASH;
+    ? ImageAssets.TRANSLATION_ICON
+    : ImageAssets.TRANSLATION_SLASH;
   return (
     <View style={[{width: '100%'}, customStyle]}>
       <GameTitleControls

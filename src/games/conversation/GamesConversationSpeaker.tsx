@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {icon, spacing} from '@/ui/theme/tokens';
 
@@ -11,7 +11,7 @@ type GamesConversationSpeakerProps = {
 export function GamesConversationSpeaker({isLeftConversation}: GamesConversationSpeakerProps) {
   return (
     <ImageBase
-      source={namedImages.ICON_SOUND_NEW}
+      source={ImageAssets.ICON_SOUND_NEW}
       alt="conversation speaker icon"
       style={{
         width: icon.sm,

@@ -4,7 +4,7 @@ import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import type {ChatbotLine} from '@/content/dialogue-trainer/selectors';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -89,7 +89,7 @@ function AnswerDrawer({
           <View collapsable={false} style={styles.header}>
             <Animated.View style={drawer.chevronStyle}>
               <ImageBase
-                source={namedImages.NEW_CHEVRON_DOWN}
+                source={ImageAssets.NEW_CHEVRON_DOWN}
                 alt="expand answer"
                 style={{width: icon.md, height: icon.md, marginVertical: -spacing.xs}}
               />

@@ -12,7 +12,7 @@ import {
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {formatUnitNumber} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
@@ -133,7 +133,7 @@ function DialogueChat({
             key={line.index}
             index={index}
             isOutgoing={!line.isBot}
-            profileImage={namedImages[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}
+            profileImage={ImageAssets[line.speaker === 1 ? 'DIALOG_VANTU' : 'DIALOG_GLOBE']}
             message={line.original ?? ''}
             transcript={isTranscriptOn ? line.transcript : undefined}
             translation={line.translation}

@@ -11,7 +11,7 @@ import {
 } from '@/content/dialogue-trainer/selectors';
 import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {padToTwoDigits} from '@/lib/unitIds';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DialogTabBarScreen, DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -49,7 +49,7 @@ export function DialogScreen() {
         testID="DialogScreen.NavigationBar"
         title={text('overview_txt_dialog')}
         backgroundColor={common[50]}
-        leftIcon={namedImages.ICON_BACK}
+        leftIcon={ImageAssets.ICON_BACK}
         onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
         isTitleCentered

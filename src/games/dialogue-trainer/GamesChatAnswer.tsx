@@ -2,7 +2,7 @@ import {memo} from 'react';
 import {View} from 'react-native';
 import {selectGenderNeutralLanguages} from '@/config/remote/selectors';
 import {SoundButton} from '@/exercise/card/SoundButton';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -85,7 +85,7 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
         <SoundButton
           testID="GamesChatAnswer.PlayButton"
           alt="sound"
-          image={isHeard ? namedImages.ICON_SOUND_CIRCLE : namedImages.ICON_SOUND_NEW}
+          image={isHeard ? ImageAssets.ICON_SOUND_CIRCLE : ImageAssets.ICON_SOUND_NEW}
           isBlue={isHeard}
           onPress={onPlayPress}
           style={{
@@ -99,7 +99,7 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
         <SoundButton
           testID="GamesChatAnswer.slowPlayButton"
           alt="slow speech"
-          image={isHeardSlowly ? namedImages.SNAIL_ICON_ACTIVE : namedImages.SNAIL_ICON_NEW}
+          image={isHeardSlowly ? ImageAssets.SNAIL_ICON_ACTIVE : ImageAssets.SNAIL_ICON_NEW}
           isBlue={isHeardSlowly}
           onPress={onSlowPlayPress}
           style={{

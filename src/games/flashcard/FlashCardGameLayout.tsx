@@ -2,7 +2,7 @@ import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import type {CurrentGameData, SoundPlaying} from '@/exercise/contract';
 import {SaveFavoriteWordsStar} from '@/exercise/vocabulary/SaveFavoriteWordsStar';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
 import {useText} from '@/ui/texts/useLabels';
@@ -55,7 +55,7 @@ export function FlashCardGameLayout({
     <View style={{paddingHorizontal: spacing.md}}>
       <GameTitleControls
         title={text('txt_new_word_tap_to_reply')}
-        trailingIcon={namedImages.REPORT_FLAG_OUTLINE}
+        trailingIcon={ImageAssets.REPORT_FLAG_OUTLINE}
         trailingLabel={text('btn_error_report')}
         onClickTrailingIcon={onFlagIconPress}
         containerStyle={{paddingVertical: spacing.sm}}

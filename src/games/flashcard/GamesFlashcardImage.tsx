@@ -1,6 +1,6 @@
 import {type ReactNode, useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -44,7 +44,7 @@ export function GamesFlashcardImage({source, onPress, children}: GamesFlashcardI
           />
         ) : (
           <ImageBase
-            source={namedImages.ICON_SOUND_NEW}
+            source={ImageAssets.ICON_SOUND_NEW}
             alt="sound"
             style={{width: icon.xxxl, height: icon.xxxl}}
           />

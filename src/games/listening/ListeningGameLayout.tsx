@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {IconButtonLarge} from '@/exercise/answers/IconButtonLarge';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -41,8 +41,8 @@ export function ListeningGameLayout({
       <SkipTick onPress={onReveal} />
       <IconButtonLarge
         status={isPlaying}
-        activeIcon={namedImages.LISTENING_BUTTON}
-        idleIcon={namedImages.ICON_SOUND_NEW}
+        activeIcon={ImageAssets.LISTENING_BUTTON}
+        idleIcon={ImageAssets.ICON_SOUND_NEW}
         onPressSound={onPressSound}
       />
       <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />

@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {SkipTick} from '../SkipTick';
@@ -64,7 +64,7 @@ export function QuizGameLayout({
             image={
               verdict !== null || revealedNames.includes(card.name)
                 ? card.image
-                : namedImages.ICON_QUESTION_MARK_BLUE
+                : ImageAssets.ICON_QUESTION_MARK_BLUE
             }
             text={card.name}
             translatedText={isTranscriptOn ? card.transcript : undefined}

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {type LayoutChangeEvent, StyleSheet, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {Character} from './Character';
@@ -69,7 +69,7 @@ export function WritingCanvas({
   return (
     <View testID="WritingCanvas" style={styles.board}>
       <ImageBase
-        source={namedImages.WRITING_GRAPH}
+        source={ImageAssets.WRITING_GRAPH}
         alt=""
         resizeMode="stretch"
         style={styles.graph}

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PLAY_ANIMATION, SHOW_GUIDE, WRITING_MODE} from '@/lib/constants';
 import {useText} from '@/ui/texts/useLabels';
 
@@ -11,20 +11,20 @@ export function useWritingGameData() {
     {
       mode: PLAY_ANIMATION,
       label: text('game_writing_nav_animation'),
-      image: namedImages.WRITEING_GAME_ANIMATION_ICON,
-      activeImage: namedImages.PLAY_ICON_ACTIVE,
+      image: ImageAssets.WRITEING_GAME_ANIMATION_ICON,
+      activeImage: ImageAssets.PLAY_ICON_ACTIVE,
     },
     {
       mode: SHOW_GUIDE,
       label: text('game_writing_nav_practice'),
-      image: namedImages.WRITEING_GAME_PRACTICE_ICON,
-      activeImage: namedImages.WRITEING_GAME_PRACTICE_ICON,
+      image: ImageAssets.WRITEING_GAME_PRACTICE_ICON,
+      activeImage: ImageAssets.WRITEING_GAME_PRACTICE_ICON,
     },
     {
       mode: WRITING_MODE,
       label: text('game_writing_nav_write'),
-      image: namedImages.WRITEING_GAME_WRITE_ICON,
-      activeImage: namedImages.WRITEING_GAME_WRITE_ACTIVE_ICON,
+      image: ImageAssets.WRITEING_GAME_WRITE_ICON,
+      activeImage: ImageAssets.WRITEING_GAME_WRITE_ACTIVE_ICON,
     },
   ] as const;
 }

@@ -2,7 +2,7 @@ import type {Ref} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 import {GestureDetector, type PanGesture} from 'react-native-gesture-handler';
 import Animated, {type AnimatedStyle} from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {claimTouches} from '@/platform/device/claimTouches';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -88,7 +88,7 @@ export function LaneSortCard({
                 )}
               </View>
               <ImageBase
-                source={namedImages.IC_GRIP_OUTLINE_16}
+                source={ImageAssets.IC_GRIP_OUTLINE_16}
                 tintColor={border}
                 style={styles.grip}
               />

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import Animated from 'react-native-reanimated';
 import {VANTU_ZULI_LESSON_COMPLETE} from '@/images/animations';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {useResultEntranceAnimation} from '@/result/flow/useResultEntranceAnimation';
 import {ResultStatsList} from '@/result/scene/ResultStatsList';
 import {useDrop} from '@/result/scene/useDrop';
@@ -68,7 +68,7 @@ export function GrammarGymComplete({
         ) : null}
         <IconButtonCircleStroke
           testID="GrammarGym.Complete.Share"
-          image={namedImages.BUTTON_SHARE}
+          image={ImageAssets.BUTTON_SHARE}
           label={text('btn_share')}
           onPress={() => void shareMessageOnActivity(text)}
         />

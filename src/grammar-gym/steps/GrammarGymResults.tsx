@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import type {LabelKey} from '@/ui/texts/labels';
@@ -55,7 +55,7 @@ export function GrammarGymResults({
       }}
     >
       <ImageBase
-        source={namedImages.IC_GRAMMAR_GYM_96}
+        source={ImageAssets.IC_GRAMMAR_GYM_96}
         alt="grammar gym illustration"
         style={{width: 96, height: 96}}
       />
@@ -70,12 +70,12 @@ export function GrammarGymResults({
       <View style={{flexDirection: 'row', gap: spacing.sm, width: '100%'}}>
         <Stat
           labelKey="txt_grammar_gym_accuracy"
-          image={namedImages.IC_ACCURACY_24}
+          image={ImageAssets.IC_ACCURACY_24}
           value={`${Math.round(getAccuracy(results) * 100)}%`}
         />
         <Stat
           labelKey="txt_grammar_gym_time"
-          image={namedImages.IC_TIME_24}
+          image={ImageAssets.IC_TIME_24}
           value={formatClock(seconds)}
         />
       </View>
@@ -98,7 +98,7 @@ export function GrammarGymResults({
             >
               <ImageBase
                 testID={`GrammarGym.Results.${isPassed ? 'Passed' : 'Failed'}.${sectionId}`}
-                source={isPassed ? namedImages.IC_CHECKMARK_COMPLETE : namedImages.IC_INCORRECT_24}
+                source={isPassed ? ImageAssets.IC_CHECKMARK_COMPLETE : ImageAssets.IC_INCORRECT_24}
                 alt={isPassed ? 'passed' : 'not passed'}
                 style={{width: icon.md, height: icon.md}}
               />

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -29,7 +29,7 @@ export function GrammarGymRule({teaches, onDone, onClose}: GrammarGymRuleProps) 
         <View style={{flexDirection: 'row', alignItems: 'center', paddingRight: spacing.md}}>
           <IconButtonSmall
             testID="GrammarGym.Rule.Back"
-            image={namedImages.NEW_ICON_ARROW_LEFT}
+            image={ImageAssets.NEW_ICON_ARROW_LEFT}
             alt={text('btn_go_back')}
             onPress={goBack}
           />

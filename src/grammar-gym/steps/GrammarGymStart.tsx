@@ -1,6 +1,6 @@
 import {type ImageSourcePropType, View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
@@ -33,7 +33,7 @@ export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGy
       header={
         <IconButtonSmall
           testID="GrammarGym.Start.Close"
-          image={namedImages.NEW_ICON_CLOSE}
+          image={ImageAssets.NEW_ICON_CLOSE}
           alt={text('btn_close')}
           onPress={onClose}
         />
@@ -41,7 +41,7 @@ export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGy
       primary={{text: text('txt_start'), testID: 'GrammarGym.Start.Button', onPress: onStart}}
     >
       <ImageBase
-        source={namedImages.IC_GRAMMAR_GYM_96}
+        source={ImageAssets.IC_GRAMMAR_GYM_96}
         alt="grammar gym illustration"
         style={{width: 96, height: 96}}
       />
@@ -52,7 +52,7 @@ export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGy
         style={{flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: spacing.sm}}
       >
         <Chip
-          image={namedImages.ILLUSTRATION_LIVES_SM}
+          image={ImageAssets.ILLUSTRATION_LIVES_SM}
           alt="lives icon"
           text={text('txt_grammar_gym_lives_each', GRAMMAR_GYM_DEFAULTS.lives)}
           ink={yellowDark[600]}
@@ -61,7 +61,7 @@ export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGy
         {isTimed ? (
           <Chip
             testID="GrammarGym.Start.TimedRounds"
-            image={namedImages.IC_TIME_OUTLINE_16}
+            image={ImageAssets.IC_TIME_OUTLINE_16}
             alt="time icon"
             text={text('txt_grammar_gym_timed_rounds', sections.length)}
             ink={calm.ink}

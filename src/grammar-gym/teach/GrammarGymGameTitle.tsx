@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {spacing} from '@/ui/theme/tokens';
 import type {GrammarGymSection} from '../file/grammarGymFile';
 import {useGrammarGymTimer} from '../timer/GrammarGymTimerProvider';
@@ -37,7 +37,7 @@ export function GrammarGymGameTitle({title, section, onTipOpen}: GrammarGymGameT
       <GameTitleControls
         title={title}
         description={section.description || section.topic}
-        trailingIcon={namedImages.ICON_INFO_24_LIGHT}
+        trailingIcon={ImageAssets.ICON_INFO_24_LIGHT}
         trailingLabel={section.teach.heading}
         onClickTrailingIcon={() => {
           open();

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {VUText} from '@/ui/typography/VUText';
@@ -10,7 +10,7 @@ export function GrammarGymHelpLine({color}: {color: string}) {
     <VUText variant="body.md.default" color={color} testID="GrammarGym.HelpLine">
       {before}
       <ImageBase
-        source={namedImages.ICON_INFO_24_LIGHT}
+        source={ImageAssets.ICON_INFO_24_LIGHT}
         alt="ⓘ"
         tintColor={color}
         style={{width: 20, height: 20, transform: [{translateY: 4}]}}

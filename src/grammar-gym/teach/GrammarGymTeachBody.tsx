@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -66,7 +66,7 @@ export function GrammarGymTeachBody({teach}: {teach: Teach}) {
             style={{height: typographyTokens.body.sm.default.lineHeight, justifyContent: 'center'}}
           >
             <ImageBase
-              source={namedImages.IC_PIN_OUTLINE_16}
+              source={ImageAssets.IC_PIN_OUTLINE_16}
               tintColor={yellowDark[400]}
               style={{width: icon.sm, height: icon.sm}}
             />

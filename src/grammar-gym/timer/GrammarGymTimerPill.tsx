@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -45,7 +45,7 @@ export function GrammarGymTimerPill() {
         }}
       >
         <ImageBase
-          source={namedImages.IC_TIME_OUTLINE_16}
+          source={ImageAssets.IC_TIME_OUTLINE_16}
           alt="time icon"
           tintColor={colors.common[50]}
           style={{width: icon.sm, height: icon.sm}}

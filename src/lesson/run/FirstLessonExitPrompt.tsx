@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch} from '@/store/hooks';
 import {ErrorReportOptions} from '@/support/ErrorReportOptions';
 import {NO_REASON} from '@/support/report/reportReasons';
@@ -38,7 +38,7 @@ export function FirstLessonExitPrompt({visible, step, onDone}: FirstLessonExitPr
       primaryDescription={text('txt_feedback_quit_lesson_desc')}
       primaryButtonText={text('btn_continue')}
       placeholder={text('txt_feedback_placeholder')}
-      customLeftIcon={namedImages.NEW_ICON_CLOSE}
+      customLeftIcon={ImageAssets.NEW_ICON_CLOSE}
       hasRightedText={false}
       shouldSendEmail={false}
       onPressLeftIcon={() => {

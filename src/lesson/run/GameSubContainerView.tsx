@@ -6,7 +6,7 @@ import {HorizontalTransition, type SlideDirection} from '@/exercise/frame/Horizo
 import {VantuMessageOverlay} from '@/exercise/frame/VantuMessageOverlay';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {silenceSounds} from '@/exercise/sounds/playFile';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {useWindowSize} from '@/platform/device/windowSize';
@@ -79,7 +79,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
       <NavigationBar
         testID={isGrammar ? 'GrammarLesson' : 'CultureNoteLesson'}
         title={text(isGrammar ? 'overView_txt_grammar' : 'txt_culture_note')}
-        leftIcon={namedImages.NEW_ICON_CLOSE}
+        leftIcon={ImageAssets.NEW_ICON_CLOSE}
         onBackButtonPress={openQuitSheet}
         isHidePoints
         isProfileIconHidden

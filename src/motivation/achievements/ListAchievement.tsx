@@ -2,7 +2,7 @@ import {useNavigation} from '@react-navigation/native';
 import {ScrollView} from 'react-native';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {unitNumberAt} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
 import {useAppSelector} from '@/store/hooks';
@@ -62,7 +62,7 @@ function SeeAll() {
         {text('achievement_button_see_all')}
       </VUText>
       <ImageBase
-        source={namedImages.ICON_ARROW_RIGHT}
+        source={ImageAssets.ICON_ARROW_RIGHT}
         alt="right arrow"
         resizeMode="contain"
         style={{width: 11, height: 12}}

@@ -1,5 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {RootState} from '@/store/rootReducer';
 import {selectAchievements} from '@/store/slices/achievements';
 import {selectGlobalLabels} from '@/store/slices/global';
@@ -47,88 +47,88 @@ const ROWS: readonly Row[] = [
     name: 'BeginnerJourney',
     title: 'txt_beginners_journey',
     texts: 'txt_desc_beginners_journey_',
-    icon: namedImages.IC_ACHIEV_BEGINNERS_JOURNEY,
+    icon: ImageAssets.IC_ACHIEV_BEGINNERS_JOURNEY,
   },
   {
     name: 'Fireball',
     title: 'txt_fireball',
     texts: 'txt_desc_fireball_badge_',
-    icon: namedImages.IC_ACHIEV_FIREBALL,
+    icon: ImageAssets.IC_ACHIEV_FIREBALL,
     target: streak(3),
   },
   {
     name: 'Firework',
     title: 'txt_firework',
     texts: 'txt_desc_firework_badge_',
-    icon: namedImages.IC_ACHIEV_FIREWORK,
+    icon: ImageAssets.IC_ACHIEV_FIREWORK,
     target: streak(7),
   },
   {
     name: 'Comet',
     title: 'txt_comet',
     texts: 'txt_desc_comet_badge_',
-    icon: namedImages.IC_ACHIEV_COMET,
-    modalIcon: namedImages.IC_ACHIEV_COMET_144,
+    icon: ImageAssets.IC_ACHIEV_COMET,
+    modalIcon: ImageAssets.IC_ACHIEV_COMET_144,
     target: streak(14),
   },
   {
     name: 'Overachiever',
     title: 'achievement_txt_overAchiever',
     texts: 'txt_desc_overachiever_badge_',
-    icon: namedImages.IC_ACHIEV_OVERACHIEVER,
+    icon: ImageAssets.IC_ACHIEV_OVERACHIEVER,
     target: bananas(5000),
   },
   {
     name: 'BananaChamp',
     title: 'txt_banana_champ',
     texts: 'txt_desc_banana_champ_',
-    icon: namedImages.IC_ACHIEV_BANANA_CHAMP,
+    icon: ImageAssets.IC_ACHIEV_BANANA_CHAMP,
     target: bananas(1500),
   },
   {
     name: 'Royalty',
     title: 'txt_royalty',
     texts: 'txt_desc_royalty_badge_',
-    icon: namedImages.IC_ACHIEV_ROYALTY,
+    icon: ImageAssets.IC_ACHIEV_ROYALTY,
   },
   {
     name: 'Meteor',
     title: 'txt_meteor',
     texts: 'txt_desc_meteor_badge_',
-    icon: namedImages.IC_ACHIEV_METEOR,
-    modalIcon: namedImages.IC_ACHIEV_METEOR_144,
+    icon: ImageAssets.IC_ACHIEV_METEOR,
+    modalIcon: ImageAssets.IC_ACHIEV_METEOR_144,
     target: streak(30),
   },
   {
     name: 'Lightning',
     title: 'txt_lightning',
     texts: 'txt_desc_lightning_badge_',
-    icon: namedImages.IC_ACHIEV_LIGHTNING,
-    modalIcon: namedImages.IC_ACHIEV_LIGHTNING_144,
+    icon: ImageAssets.IC_ACHIEV_LIGHTNING,
+    modalIcon: ImageAssets.IC_ACHIEV_LIGHTNING_144,
     target: streak(100),
   },
   {
     name: 'Aurora',
     title: 'txt_aurora',
     texts: 'txt_desc_aurora_badge_',
-    icon: namedImages.IC_ACHIEV_AURORA,
-    modalIcon: namedImages.IC_ACHIEV_AURORA_144,
+    icon: ImageAssets.IC_ACHIEV_AURORA,
+    modalIcon: ImageAssets.IC_ACHIEV_AURORA_144,
     target: streak(200),
   },
   {
     name: 'Nova',
     title: 'txt_nova',
     texts: 'txt_desc_nova_badge_',
-    icon: namedImages.IC_ACHIEV_NOVA,
-    modalIcon: namedImages.IC_ACHIEV_NOVA_144,
+    icon: ImageAssets.IC_ACHIEV_NOVA,
+    modalIcon: ImageAssets.IC_ACHIEV_NOVA_144,
     target: streak(300),
   },
   {
     name: '1YearAnniversary',
     title: 'txt_one_year_anniversary',
     texts: 'txt_desc_streak_anniversary_badge_',
-    icon: namedImages.IC_ACHIEV_ONE_YEAR,
-    modalIcon: namedImages.IC_ACHIEV_ONE_YEAR_144,
+    icon: ImageAssets.IC_ACHIEV_ONE_YEAR,
+    modalIcon: ImageAssets.IC_ACHIEV_ONE_YEAR_144,
     target: streak(365),
   },
 ];
@@ -140,16 +140,16 @@ const RECURRING_ROWS = {
     name: 'StreakMilestone',
     title: 'txt_streak_milestone',
     texts: 'txt_desc_streak_milestone_badge_',
-    icon: namedImages.IC_ACHIEV_MILESTONE,
-    modalIcon: namedImages.IC_ACHIEV_MILESTONE_144,
+    icon: ImageAssets.IC_ACHIEV_MILESTONE,
+    modalIcon: ImageAssets.IC_ACHIEV_MILESTONE_144,
     color: colorTokens.error[400],
   },
   YearAnniversary: {
     name: 'StreakAnniversary',
     title: 'txt_streak_anniversary',
     texts: 'txt_desc_streak_anniversary_2_badge_',
-    icon: namedImages.IC_ACHIEV_MILESTONE_YEAR,
-    modalIcon: namedImages.IC_ACHIEV_MILESTONE_YEAR_144,
+    icon: ImageAssets.IC_ACHIEV_MILESTONE_YEAR,
+    modalIcon: ImageAssets.IC_ACHIEV_MILESTONE_YEAR_144,
     color: colorTokens.redLight[350],
   },
 } satisfies Record<RecurringKind, Row & {color: string}>;
@@ -195,7 +195,7 @@ export const selectAchievementsDetails = createSelector(
         title: name,
         subtitle: '',
         modalSubtitle: '',
-        icon: namedImages.IC_ACHIEV_FIREWORK,
+        icon: ImageAssets.IC_ACHIEV_FIREWORK,
         isAchieve,
         progress: isAchieve ? 100 : 0,
         progressDetail: '',
@@ -220,7 +220,7 @@ export function describeNewAchievement(
     details.find(detail => detail.name === name) ??
     (kind
       ? describe(RECURRING_ROWS[kind], labels, true)
-      : {icon: namedImages.IC_ACHIEV_FIREWORK, modalSubtitle: ''})
+      : {icon: ImageAssets.IC_ACHIEV_FIREWORK, modalSubtitle: ''})
   );
 }
 

@@ -1,5 +1,5 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {updateAchievement} from '@/progress/achievements';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectAchievements} from '@/store/slices/achievements';
@@ -17,7 +17,7 @@ export const giveNewAchievements =
     const facts = {
       bananas: profileSelectors.selectBananas(state),
       streak: selectCurrentStreak(state),
-      unitCrowns: unit ? unitProgress[toCurriculumUnitId(unit)] : undefined,
+      unitCrowns: unit ? unitProgress[normalizeUnitId(unit)] : undefined,
       fullCrowns,
     };
     const names = findNewAchievements(facts, selectAchievements(state), selectCurrentUserID(state));

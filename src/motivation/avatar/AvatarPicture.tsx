@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import type {ImageStyle, StyleProp} from 'react-native';
 import {getAvatarImage} from '@/images/avatarImage';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {isWebAddress} from '@/lib/links';
 import {VUImage} from '@/ui/pictures/VUImage';
 
@@ -23,7 +23,7 @@ export function AvatarPicture({photo, ...rest}: AvatarPictureProps) {
       // The placeholder's own end of loading makes way for the photo.
       image={
         isPlaceholder && isWebAddress(photo)
-          ? namedImages.PLACEHOLDER_AVATAR
+          ? ImageAssets.PLACEHOLDER_AVATAR
           : getAvatarImage(photo === failed ? undefined : photo)
       }
       resizeMode="cover"

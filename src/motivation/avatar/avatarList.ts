@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {CHALLENGE_CATALOG} from '../challenges/challengeCatalog';
 
 /** The first tile: it opens the photo chooser and is never selected. */
@@ -16,7 +16,7 @@ const BUILT_IN_AVATARS = (
   ] as const
 ).map((name, index) => ({
   id: IMAGE_PICKER_ID + index,
-  image: namedImages[name],
+  image: ImageAssets[name],
   name: name as string,
 }));
 

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
 import type {LabelKey} from '@/ui/texts/labels';
 
@@ -42,9 +42,9 @@ export const CHALLENGE_CATALOG = {
   [LEARN_A_LANGUAGE_CHALLENGE_ID]: {
     analyticsType: 'language_learning_challenge',
     avatarName: 'AVATAR_LEARNING_CHALLENGE',
-    avatarImage: namedImages.AVATAR_LEARNING_CHALLENGE,
-    icon48: namedImages.ICON_LEARNING_CHALLENGE_48,
-    inviteIllustration: namedImages.ICON_LEARNING_CHALLENGE_INVITE,
+    avatarImage: ImageAssets.AVATAR_LEARNING_CHALLENGE,
+    icon48: ImageAssets.ICON_LEARNING_CHALLENGE_48,
+    inviteIllustration: ImageAssets.ICON_LEARNING_CHALLENGE_INVITE,
     grantPath: ['learnALanguageChallengeAvatarGrantedAt'],
     labels: {
       ...SHARED_LABELS,
@@ -56,13 +56,13 @@ export const CHALLENGE_CATALOG = {
   [DIWALI_WISH_CHALLENGE_ID]: {
     analyticsType: 'learn_a_diwali_wish_challenge',
     avatarName: 'AVATAR_DIWALI_CHALLENGE',
-    avatarImage: namedImages.AVATAR_DIWALI_CHALLENGE,
-    icon48: namedImages.ICON_DIWALI_CHALLENGE_48,
-    inviteIllustration: namedImages.ICON_DIWALI_CHALLENGE_INVITE,
+    avatarImage: ImageAssets.AVATAR_DIWALI_CHALLENGE,
+    icon48: ImageAssets.ICON_DIWALI_CHALLENGE_48,
+    inviteIllustration: ImageAssets.ICON_DIWALI_CHALLENGE_INVITE,
     dayIcons: {
-      lit: namedImages.ICON_DIYA_LIT,
+      lit: ImageAssets.ICON_DIYA_LIT,
       litSize: {width: 18, height: 22},
-      unlit: namedImages.ICON_DIYA_UNLIT,
+      unlit: ImageAssets.ICON_DIYA_UNLIT,
       unlitSize: {width: 18, height: 13},
     },
     grantPath: ['challengeAvatarGrantedAt', DIWALI_WISH_CHALLENGE_ID],
@@ -76,13 +76,13 @@ export const CHALLENGE_CATALOG = {
   [YEAR_END_CHALLENGE_ID]: {
     analyticsType: 'year_end_challenge',
     avatarName: 'AVATAR_YEAR_END_CHALLENGE',
-    avatarImage: namedImages.AVATAR_YEAR_END_CHALLENGE,
-    icon48: namedImages.ICON_YEAR_END_CHALLENGE_48,
-    inviteIllustration: namedImages.ICON_YEAR_END_CHALLENGE_INVITE,
+    avatarImage: ImageAssets.AVATAR_YEAR_END_CHALLENGE,
+    icon48: ImageAssets.ICON_YEAR_END_CHALLENGE_48,
+    inviteIllustration: ImageAssets.ICON_YEAR_END_CHALLENGE_INVITE,
     dayIcons: {
-      lit: namedImages.ICON_YEAR_END_STAR_LIT,
+      lit: ImageAssets.ICON_YEAR_END_STAR_LIT,
       litSize: {width: 24, height: 24},
-      unlit: namedImages.ICON_YEAR_END_STAR_UNLIT,
+      unlit: ImageAssets.ICON_YEAR_END_STAR_UNLIT,
       unlitSize: {width: 24, height: 24},
     },
     grantPath: ['challengeAvatarGrantedAt', YEAR_END_CHALLENGE_ID],

@@ -1,6 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectCurrentUserID, selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
@@ -102,7 +102,7 @@ function NobodyYet() {
   return (
     <View style={{alignItems: 'center', gap: spacing.lg, padding: spacing.xl}}>
       <ImageBase
-        source={namedImages.NEW_LEADERBOARD_1ST}
+        source={ImageAssets.NEW_LEADERBOARD_1ST}
         alt=""
         resizeMode="contain"
         style={{width: 96, height: 96}}

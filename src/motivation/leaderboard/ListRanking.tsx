@@ -1,5 +1,5 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {formatNumberWithK} from '@/lib/numbers';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -22,9 +22,9 @@ type ListRankingProps = {
 export const NO_RANK = '–';
 
 const MEDALS = [
-  namedImages.NEW_LEADERBOARD_1ST,
-  namedImages.NEW_LEADERBOARD_2ND,
-  namedImages.NEW_LEADERBOARD_3RD,
+  ImageAssets.NEW_LEADERBOARD_1ST,
+  ImageAssets.NEW_LEADERBOARD_2ND,
+  ImageAssets.NEW_LEADERBOARD_3RD,
 ];
 
 /** One learner on a leaderboard. */
@@ -95,7 +95,7 @@ export function ListRanking({
           </VUText>
           <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
             <ImageBase
-              source={namedImages.NEW_ICON_BANANA_BIG}
+              source={ImageAssets.NEW_ICON_BANANA_BIG}
               alt="banana icon"
               style={{width: icon.sm, height: icon.sm}}
             />

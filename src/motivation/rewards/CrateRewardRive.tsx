@@ -7,7 +7,7 @@ import Animated, {
   useAnimatedStyle,
 } from 'react-native-reanimated';
 import Svg, {Circle, LinearGradient, Path, RadialGradient, Rect, Stop} from 'react-native-svg';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {getWindowSize} from '@/platform/device/windowSize';
 import {useDrawnRun} from '@/ui/animation/useDrawnRun';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -24,9 +24,9 @@ const LID_HEIGHT = 33;
 const PRIZE = 116;
 
 const PRIZES: Partial<Record<RiveAnimation, number>> = {
-  [RiveAnimations.CrateStreakSaverCounter]: namedImages.ICON_STREAK_SAVER_EARNED,
-  [RiveAnimations.CrateBp]: namedImages.IC_ACHIEV_BANANA_CHAMP,
-  [RiveAnimations.CrateBpBonus]: namedImages.IC_ACHIEV_LIGHTNING_144,
+  [RiveAnimations.CrateStreakSaverCounter]: ImageAssets.ICON_STREAK_SAVER_EARNED,
+  [RiveAnimations.CrateBp]: ImageAssets.IC_ACHIEV_BANANA_CHAMP,
+  [RiveAnimations.CrateBpBonus]: ImageAssets.IC_ACHIEV_LIGHTNING_144,
 };
 
 type CrateRewardRiveProps = {
@@ -58,7 +58,7 @@ export function CrateRewardRive({animationName, riveInputs, onAnimationEnd}: Cra
       <Animated.View style={[styles.crate, parts.crate]}>
         <Animated.View style={[styles.prize, parts.prize]}>
           <ImageBase
-            source={PRIZES[animationName] ?? namedImages.IC_ACHIEV_BANANA_CHAMP}
+            source={PRIZES[animationName] ?? ImageAssets.IC_ACHIEV_BANANA_CHAMP}
             alt=""
             resizeMode="contain"
             style={styles.picture}

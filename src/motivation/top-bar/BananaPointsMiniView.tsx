@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {abbreviateNumber} from '@/lib/numbers';
 import {useAppSelector} from '@/store/hooks';
 import {profileSelectors} from '@/store/slices/profile';
@@ -24,7 +24,7 @@ export function BananaPointsMiniView() {
       }}
     >
       <ImageBase
-        source={namedImages.NEW_ICON_BANANA}
+        source={ImageAssets.NEW_ICON_BANANA}
         alt="Banana points icon"
         style={{width: icon.md, height: icon.md}}
       />

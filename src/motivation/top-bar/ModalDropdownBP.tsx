@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {capitalise} from '@/lib/text';
 import {useAppSelector} from '@/store/hooks';
 import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
@@ -85,7 +85,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
             <View style={{flexDirection: 'row', width: '100%'}}>
               <View style={{width: '20%', alignItems: 'center', justifyContent: 'center'}}>
                 <ImageBase
-                  source={namedImages.NEW_ICON_BANANA_BIG}
+                  source={ImageAssets.NEW_ICON_BANANA_BIG}
                   alt="banana icon"
                   style={{width: icon.xxl, height: icon.xxl}}
                 />

@@ -6,7 +6,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {navigationRef} from '@/navigation/navigationRef';
 import {useAppSelector} from '@/store/hooks';
 import {profileSelectors} from '@/store/slices/profile';
@@ -115,7 +115,7 @@ export function NavigationBar(props: NavigationBarProps) {
 function TopRow({
   testID,
   onBackButtonPress,
-  leftIcon = namedImages.NEW_ICON_CLOSE,
+  leftIcon = ImageAssets.NEW_ICON_CLOSE,
   leftIconStyle,
   isHideBackButton = false,
   isLeftIconAdjusted = false,
@@ -289,7 +289,7 @@ function BottomRow({
           style={{paddingHorizontal: spacing.sm}}
         >
           <ImageBase
-            source={namedImages.SEARCH_ICON}
+            source={ImageAssets.SEARCH_ICON}
             alt="search icon"
             style={{width: icon.md, height: icon.md}}
           />

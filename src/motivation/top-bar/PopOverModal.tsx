@@ -1,6 +1,6 @@
 import {useRef, useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {getCorrectStreakIcon} from '@/images/streakIcon';
 import {abbreviateNumber} from '@/lib/numbers';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -60,7 +60,7 @@ export function PopOverModal({
 
   const picture = isStreak
     ? getCorrectStreakIcon(streak, hasUserLearnedToday)
-    : namedImages.NEW_ICON_BANANA;
+    : ImageAssets.NEW_ICON_BANANA;
   const count = isStreak ? streak : abbreviateNumber(bananas);
   const hasDot = isStreak && !hasUserLearnedToday && isStreakRedDotShown;
 

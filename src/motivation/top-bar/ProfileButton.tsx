@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {navigationRef} from '@/navigation/navigationRef';
 import {useAppSelector} from '@/store/hooks';
 import {selectUserPhotoURL} from '@/store/slices/auth';
@@ -23,7 +23,7 @@ export function ProfileButton({isSettings, testID}: {isSettings: boolean; testID
       style={{paddingHorizontal: padding, paddingVertical: padding}}
     >
       {isSettings ? (
-        <ImageBase {...picture} source={namedImages.NEW_SETTING_ICON_24} />
+        <ImageBase {...picture} source={ImageAssets.NEW_SETTING_ICON_24} />
       ) : (
         <AvatarPicture {...picture} photo={photo} />
       )}

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useTheme} from '@/ui/theme/theme';
 import {NavigationBar} from './NavigationBar';
 
@@ -16,7 +16,7 @@ export function SettingsNavigationBar({goPreviousScene, ...rest}: SettingsNaviga
     <NavigationBar
       {...rest}
       onBackButtonPress={goPreviousScene}
-      leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+      leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
       backgroundColor={common[50]}
       isHidePoints
       isProfileIconHidden

@@ -1,6 +1,6 @@
 import {ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {Badge} from '@/ui/lists/Badge';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
@@ -104,7 +104,7 @@ function NotificationPermissionPromptContent({
       }}
     >
       <ImageBase
-        source={namedImages.ILLUSTRATION_STREAK_NOTIFICATION_MD}
+        source={ImageAssets.ILLUSTRATION_STREAK_NOTIFICATION_MD}
         alt=""
         accessible={false}
         resizeMode="contain"

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -27,14 +27,14 @@ export function ItemWidgetProgress({itemsCompleted, totalItems}: ItemWidgetProgr
         paddingBottom: spacing.md,
       }}
     >
-      <ImageBase source={namedImages.IC_CHECKMARK_BADGE} alt="checkmark badge" style={size} />
+      <ImageBase source={ImageAssets.IC_CHECKMARK_BADGE} alt="checkmark badge" style={size} />
       <View style={{flex: 1, alignItems: 'center', gap: spacing.xs, paddingTop: spacing.md}}>
         <ProgressBarCompact progress={progress} />
         <VUText variant="body.sm.default" color={common[700]}>
           {`${itemsCompleted}/${totalItems}`}
         </VUText>
       </View>
-      <ImageBase source={namedImages.IC_CRATE_CLOSED} alt="crate closed" style={size} />
+      <ImageBase source={ImageAssets.IC_CRATE_CLOSED} alt="crate closed" style={size} />
     </View>
   );
 }

@@ -7,7 +7,7 @@ import Animated, {
   useAnimatedStyle,
   withTiming,
 } from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -64,7 +64,7 @@ export function ListActionAccordion({
         }}
       >
         <ImageBase
-          source={isDone ? namedImages.IC_CHECKMARK_COMPLETE : namedImages.IC_CHECKMARK_INCOMPLETE}
+          source={isDone ? ImageAssets.IC_CHECKMARK_COMPLETE : ImageAssets.IC_CHECKMARK_INCOMPLETE}
           alt={`${variant} checkmark icon`}
           style={{width: icon.md, height: icon.md}}
         />
@@ -81,7 +81,7 @@ export function ListActionAccordion({
         {canOpen ? (
           <Animated.View style={[{height: icon.md, justifyContent: 'center'}, turned]}>
             <ImageBase
-              source={namedImages.IC_CHEVRON_DOWN}
+              source={ImageAssets.IC_CHEVRON_DOWN}
               alt="chevron icon"
               style={{width: icon.sm, height: icon.sm}}
             />

@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
 import {useText} from '@/ui/texts/useLabels';
@@ -53,7 +53,7 @@ export function ModalOnboardingChecklist({
     items.length > 0 && done === items.length ? (
       <View style={[ground, {padding: spacing.md}]}>
         <ItemWidgetAction
-          icon={namedImages.IC_CRATE_CLOSED}
+          icon={ImageAssets.IC_CRATE_CLOSED}
           title={text('txt_checklist_reward_title')}
           description={text('txt_checklist_reward_desc', done, items.length)}
           isWithButton
@@ -78,7 +78,7 @@ export function ModalOnboardingChecklist({
                 ]}
               >
                 <ImageBase
-                  source={namedImages.IC_VANTU_WRITING}
+                  source={ImageAssets.IC_VANTU_WRITING}
                   alt="Vantu Writing"
                   resizeMode="contain"
                   style={{width: 140, height: 140}}

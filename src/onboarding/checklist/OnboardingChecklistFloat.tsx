@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {FloatIcon} from '@/ui/buttons/FloatIcon';
 import {useLoadedWhen} from '@/ui/useLoadedWhen';
 import {useOnboardingChecklistFloat} from './useOnboardingChecklistFloat';
@@ -13,7 +13,7 @@ export function OnboardingChecklistFloat() {
     <>
       <FloatIcon
         testID="OnboardingChecklistFloat"
-        source={namedImages.IC_CHECKMARK_BADGE}
+        source={ImageAssets.IC_CHECKMARK_BADGE}
         badgeText={checklist.badgeText}
         isShowBadge
         onPress={checklist.openModal}

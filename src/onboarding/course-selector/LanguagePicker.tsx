@@ -11,7 +11,7 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {selectRestrictedChatbotUnits} from '@/content/dialogue-trainer/selectors';
 import {flagImages} from '@/images/flagImages';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {capitalizeFirst} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -79,7 +79,7 @@ export function LanguagePicker({navigation, route}: Props) {
         testID="CourseSelector.NavigationBar"
         backgroundColor={common[50]}
         title={text('chooseCourse_txt_title')}
-        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackButtonPress={() => navigation.goBack()}
         isHideBackButton={isUserLoggedIn && isTargetLanguageInvalid}
         isHidePoints

@@ -1,6 +1,6 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {navigationRef} from '@/navigation/navigationRef';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
@@ -95,7 +95,7 @@ export function LanguageSelectorScreen() {
     <VUSafeContainerView testID="LanguageSelector">
       <NavigationBar
         title={text('iSpeak_txt_title')}
-        leftIcon={namedImages.ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.ICON_ARROW_LEFT}
         onBackButtonPress={() => navigation.goBack()}
         isHideBackButton={!courses[nativeLanguage]}
         isHidePoints

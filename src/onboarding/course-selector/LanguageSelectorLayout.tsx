@@ -1,7 +1,7 @@
 import {FlatList, Keyboard, StyleSheet, View} from 'react-native';
 import {GestureDetector, GestureHandlerRootView} from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
@@ -102,7 +102,7 @@ export function LanguageSelectorLayout({
                   style={{padding: spacing.base}}
                 >
                   <ImageBase
-                    source={namedImages.NEW_ICON_CLOSE}
+                    source={ImageAssets.NEW_ICON_CLOSE}
                     alt="close language selector"
                     style={{width: icon.md, height: icon.md}}
                   />

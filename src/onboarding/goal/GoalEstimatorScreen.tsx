@@ -1,7 +1,7 @@
 import {ScrollView, View} from 'react-native';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
@@ -34,7 +34,7 @@ export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstima
     <View testID="SurveyScreen.CustomBody" style={{flex: 1}}>
       <TopAppBar
         testID="SurveyScreen.CustomBody.TopBar"
-        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackBtnPress={onPreviousScreen}
       />
       <ScrollView

@@ -2,7 +2,7 @@ import {type ReactNode, useEffect} from 'react';
 import {View} from 'react-native';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {flagImages} from '@/images/flagImages';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {WidgetStats} from '@/motivation/WidgetStats';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
@@ -84,7 +84,7 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
       }
     >
       <ImageBase
-        source={namedImages.VANTU_ZULI_NOTES}
+        source={ImageAssets.VANTU_ZULI_NOTES}
         alt="vantu zuli notes"
         testID="LearningPlan.ZuliNotesImage"
         resizeMode="contain"

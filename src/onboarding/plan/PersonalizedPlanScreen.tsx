@@ -7,7 +7,7 @@ import {
   leaveAuthQuitSignupModalOpened,
 } from '@/account/auth/breadcrumbs';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
@@ -114,7 +114,7 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
           }}
         >
           <ImageBase
-            source={namedImages.IC_CHECK_CIRCLE_GREEN_24}
+            source={ImageAssets.IC_CHECK_CIRCLE_GREEN_24}
             alt="check"
             style={{width: icon.md, height: icon.md}}
           />

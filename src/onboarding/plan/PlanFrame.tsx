@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {spacing} from '@/ui/theme/tokens';
@@ -31,7 +31,7 @@ export function PlanFrame({
     <View testID={testID} style={{flex: 1}}>
       <TopAppBar
         testID={`${testID}.TopAppBar`}
-        leadingImage={namedImages.NEW_ICON_CLOSE}
+        leadingImage={ImageAssets.NEW_ICON_CLOSE}
         onBackBtnPress={onBack}
       />
       <ScrollView

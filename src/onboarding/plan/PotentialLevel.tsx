@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectChoices} from '@/store/slices/storage';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -10,9 +10,9 @@ import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
 const NEXT_LEVELS = new Map<string, {graph: number; key: LabelKey}>([
-  ['beginner', {graph: namedImages.LEVEL_BEGINNER, key: 'unitLevel_txt_intermediate'}],
-  ['intermediate', {graph: namedImages.LEVEL_INTERMEDIATE, key: 'unitLevel_txt_afterintermediate'}],
-  ['expert', {graph: namedImages.LEVEL_ADVANCED, key: 'unitLevel_txt_advance'}],
+  ['beginner', {graph: ImageAssets.LEVEL_BEGINNER, key: 'unitLevel_txt_intermediate'}],
+  ['intermediate', {graph: ImageAssets.LEVEL_INTERMEDIATE, key: 'unitLevel_txt_afterintermediate'}],
+  ['expert', {graph: ImageAssets.LEVEL_ADVANCED, key: 'unitLevel_txt_advance'}],
 ]);
 
 /** Where the learner stands, and where the plan leads. */

@@ -1,7 +1,7 @@
 import {ScrollView, View} from 'react-native';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
@@ -40,7 +40,7 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
     <View testID="TopFeaturesScreen" style={{flex: 1}}>
       <TopAppBar
         testID="TopFeaturesScreen.TopAppBar"
-        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackBtnPress={onPreviousScreen}
       />
       <View
@@ -63,7 +63,7 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
           }}
         >
           <ImageBase
-            source={namedImages.VANTU_ZULI_NOTES}
+            source={ImageAssets.VANTU_ZULI_NOTES}
             alt="Vantu onboarding illustration"
             testID="TopFeaturesScreen.Illustration"
             resizeMode="contain"

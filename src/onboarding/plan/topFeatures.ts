@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {getLabel} from '@/ui/texts/getLabel';
 import type {Labels} from '@/ui/texts/labels';
 import {applySinglePlaceholder, studyTimeIdToMinutesLabel} from './planTexts';
@@ -12,12 +12,12 @@ export type TopFeatureRow = {
 
 const DAILY = 'bite_sized_daily';
 const ICONS = {
-  [DAILY]: namedImages.IC_STREAK_CHALLENGE_48_LIGHT,
-  ai_conversation_partner: namedImages.IC_CONVERSATION_64,
-  learn_your_own: namedImages.IC_CLOCK_64,
-  voices_sound_human: namedImages.IC_SPEAKING_64,
-  words_real_context: namedImages.IC_SPEAKING_64,
-  '60_languages_including': namedImages.IC_CULTURAL_NOTES_64,
+  [DAILY]: ImageAssets.IC_STREAK_CHALLENGE_48_LIGHT,
+  ai_conversation_partner: ImageAssets.IC_CONVERSATION_64,
+  learn_your_own: ImageAssets.IC_CLOCK_64,
+  voices_sound_human: ImageAssets.IC_SPEAKING_64,
+  words_real_context: ImageAssets.IC_SPEAKING_64,
+  '60_languages_including': ImageAssets.IC_CULTURAL_NOTES_64,
 };
 type Feature = keyof typeof ICONS;
 

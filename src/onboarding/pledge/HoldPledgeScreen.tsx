@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
@@ -87,7 +87,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
       <View style={{opacity: isCommitted ? 0 : 1}}>
         <TopAppBar
           testID="HoldPledgeScreen.TopAppBar"
-          leadingImage={namedImages.NEW_ICON_CLOSE}
+          leadingImage={ImageAssets.NEW_ICON_CLOSE}
           onBackBtnPress={isCommitted ? undefined : onPreviousScreen}
         />
       </View>
@@ -136,7 +136,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
           {/* A finger that rests on a picture would open the browser's menu for it. */}
           <View style={{pointerEvents: 'none'}}>
             <ImageBase
-              source={namedImages.VANTU_AVATAR_WITH_HAT}
+              source={ImageAssets.VANTU_AVATAR_WITH_HAT}
               alt="Vantu mascot"
               testID="HoldPledgeScreen.Mascot"
               resizeMode="contain"

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {ScrollView, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {formatClock} from '@/notifications/picker/clock';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
@@ -50,7 +50,7 @@ export function ReminderBell({presetTime}: {presetTime?: ReminderSchedule['remin
     <Message
       picture={
         <ImageBase
-          source={namedImages.ILLUSTRATION_VANTU_NOTIFICATION_BELL_LG}
+          source={ImageAssets.ILLUSTRATION_VANTU_NOTIFICATION_BELL_LG}
           alt="notification bell illustration"
           testID="Motivation.NotificationBellIllustration"
           resizeMode="contain"

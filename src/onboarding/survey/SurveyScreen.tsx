@@ -2,7 +2,7 @@ import {useState} from 'react';
 import {KeyboardAvoidingView, ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ReminderModal} from '@/notifications/picker/ReminderModal';
 import {useAppSelector} from '@/store/hooks';
 import {InputText} from '@/ui/inputs/InputText';
@@ -33,7 +33,7 @@ export function SurveyScreen(step: SurveyStep) {
       <TopAppBar
         testID="SurveyQuestions.TopBar"
         variant={isBell ? 'softNotification' : 'default'}
-        leadingImage={namedImages.NEW_ICON_ARROW_LEFT}
+        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackBtnPress={survey.goBack}
         showSkipButton={isPicker}
         rightBtnText={text('modal_txt_onboard_skip')}

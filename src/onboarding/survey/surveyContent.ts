@@ -1,5 +1,5 @@
 import {type Animation, VANTU_SPEAKING, VANTU_SURVEY} from '@/images/animations';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {UserChoices} from '@/store/slices/storage';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 
@@ -49,19 +49,19 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
       [
         'beginner',
         'unitLevel_txt_basic',
-        namedImages.ICON_SKILL_BEGINNER_1,
+        ImageAssets.ICON_SKILL_BEGINNER_1,
         'txt_onboarding_question_1_choice_1_desc',
       ],
       [
         'intermediate',
         'unitLevel_txt_beginner',
-        namedImages.ICON_SKILL_INTERMEDIATE_1,
+        ImageAssets.ICON_SKILL_INTERMEDIATE_1,
         'txt_onboarding_question_1_choice_2_desc',
       ],
       [
         'expert',
         'unitLevel_txt_afterintermediate',
-        namedImages.ICON_SKILL_ADVANCED_1,
+        ImageAssets.ICON_SKILL_ADVANCED_1,
         'txt_onboarding_question_1_choice_3_desc',
       ],
     ],
@@ -71,12 +71,12 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
     textKey: 'txt_how_old',
 
     options: [
-      ['under 20', 'txt_under20', namedImages.ICON_AGE_UNDER_20],
-      ['20s', 'txt_20s', namedImages.ICON_AGE_20S],
-      ['30s', 'txt_30s', namedImages.ICON_AGE_30S],
-      ['40s', 'txt_40s', namedImages.ICON_AGE_40S],
-      ['50s', 'txt_50s', namedImages.ICON_AGE_50S],
-      ['60+', 'txt_60', namedImages.ICON_AGE_60_PLUS],
+      ['under 20', 'txt_under20', ImageAssets.ICON_AGE_UNDER_20],
+      ['20s', 'txt_20s', ImageAssets.ICON_AGE_20S],
+      ['30s', 'txt_30s', ImageAssets.ICON_AGE_30S],
+      ['40s', 'txt_40s', ImageAssets.ICON_AGE_40S],
+      ['50s', 'txt_50s', ImageAssets.ICON_AGE_50S],
+      ['60+', 'txt_60', ImageAssets.ICON_AGE_60_PLUS],
     ],
   },
   [SCREEN.TWO]: {
@@ -84,10 +84,10 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
     textKey: 'survey_question_2',
     choice: 'studyTime',
     options: [
-      ['5_min', 'survey_question_2_title_choice_1', namedImages.ICON_TIME5_48],
-      ['10_min', 'survey_question_2_title_choice_2', namedImages.ICON_TIME10_48],
-      ['15_min', 'survey_question_2_title_choice_3', namedImages.ICON_TIME15_48],
-      ['20_min', 'survey_question_2_title_choice_4', namedImages.ICON_TIME20_48],
+      ['5_min', 'survey_question_2_title_choice_1', ImageAssets.ICON_TIME5_48],
+      ['10_min', 'survey_question_2_title_choice_2', ImageAssets.ICON_TIME10_48],
+      ['15_min', 'survey_question_2_title_choice_3', ImageAssets.ICON_TIME15_48],
+      ['20_min', 'survey_question_2_title_choice_4', ImageAssets.ICON_TIME20_48],
     ],
   },
   [SCREEN.THREE]: {name: 'reminder_days', textKey: 'setting_txt_day_select'},
@@ -96,13 +96,13 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
     textKey: 'survey_question_3',
     choice: 'learningReason',
     options: [
-      ['connect_with_my_spouse_or_partner', 'survey_question_3_choice_1', namedImages.MESSAGE],
-      ['explore_my_familys_background', 'survey_question_3_choice_2', namedImages.EXPLORE_FAMILY],
-      ['i_live_abroad', 'survey_question_3_choice_3', namedImages.RED_FLAG],
-      ['get_ready_for_travels', 'survey_question_3_choice_4', namedImages.SUITCASE],
-      ['i_like_learning_languages', 'survey_question_3_choice_5', namedImages.CELEBRATE],
-      ['boost_my_career', 'survey_question_3_choice_6', namedImages.BRIEFCASE],
-      ['another_reason', 'survey_question_3_choice_9', namedImages.THREE_DOTS],
+      ['connect_with_my_spouse_or_partner', 'survey_question_3_choice_1', ImageAssets.MESSAGE],
+      ['explore_my_familys_background', 'survey_question_3_choice_2', ImageAssets.EXPLORE_FAMILY],
+      ['i_live_abroad', 'survey_question_3_choice_3', ImageAssets.RED_FLAG],
+      ['get_ready_for_travels', 'survey_question_3_choice_4', ImageAssets.SUITCASE],
+      ['i_like_learning_languages', 'survey_question_3_choice_5', ImageAssets.CELEBRATE],
+      ['boost_my_career', 'survey_question_3_choice_6', ImageAssets.BRIEFCASE],
+      ['another_reason', 'survey_question_3_choice_9', ImageAssets.THREE_DOTS],
     ],
   },
   [SCREEN.FIVE]: {
@@ -112,16 +112,16 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
     hasSeveralAnswers: true,
     property: 'traffic_source',
     options: [
-      ['Google_Search', 'setting_txt_googleSearch', namedImages.ICON_SEARCH_32],
-      ['App_Store/Google_Play_Search', 'survey_question_4_choice_2', namedImages.ICON_APPSTORE],
-      ['Friends/Family', 'survey_question_4_choice_1', namedImages.ICON_FRIENDS],
-      ['TikTok', 'survey_question_4_choice_tiktok', namedImages.ICON_TIKTOK],
-      ['Youtube', 'survey_question_4_choice_youtube', namedImages.ICON_YOUTUBE],
-      ['Ads', 'survey_question_4_choice_4', namedImages.ICON_ADS_OUTLINE],
-      ['Facebook/Instagram', 'survey_question_4_choice_fb_ig', namedImages.ICON_META],
-      ['Podcast', 'survey_question_4_choice_3', namedImages.ICON_PODCAST_32],
-      ['AI/ChatGPT', 'survey_question_4_choice_ai_chatgpt', namedImages.ICON_CHATGPT],
-      ['Reddit', 'survey_question_4_choice_reddit', namedImages.ICON_REDDIT],
+      ['Google_Search', 'setting_txt_googleSearch', ImageAssets.ICON_SEARCH_32],
+      ['App_Store/Google_Play_Search', 'survey_question_4_choice_2', ImageAssets.ICON_APPSTORE],
+      ['Friends/Family', 'survey_question_4_choice_1', ImageAssets.ICON_FRIENDS],
+      ['TikTok', 'survey_question_4_choice_tiktok', ImageAssets.ICON_TIKTOK],
+      ['Youtube', 'survey_question_4_choice_youtube', ImageAssets.ICON_YOUTUBE],
+      ['Ads', 'survey_question_4_choice_4', ImageAssets.ICON_ADS_OUTLINE],
+      ['Facebook/Instagram', 'survey_question_4_choice_fb_ig', ImageAssets.ICON_META],
+      ['Podcast', 'survey_question_4_choice_3', ImageAssets.ICON_PODCAST_32],
+      ['AI/ChatGPT', 'survey_question_4_choice_ai_chatgpt', ImageAssets.ICON_CHATGPT],
+      ['Reddit', 'survey_question_4_choice_reddit', ImageAssets.ICON_REDDIT],
     ],
   },
   [SCREEN.SIX]: {name: 'name', textKey: 'txt_name_title', choice: 'name'},
@@ -132,16 +132,16 @@ export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
     property: 'language_aspects',
     choice: 'languageAspect',
     options: [
-      ['all_skills', 'txt_onboarding_skills_all', namedImages.ONBOARDING_ALL_SKILLS],
-      ['vocabulary', 'overView_txt_vocab', namedImages.ONBOARDING_VOCABULARY],
-      ['speaking', 'lesson_txt_speaking', namedImages.ONBOARDING_SPEAKING],
-      ['writing', 'lesson_txt_writing', namedImages.ONBOARDING_WRITING],
-      ['listening', 'txt_onboarding_skills_listening', namedImages.ONBOARDING_LISTENING],
-      ['grammar', 'overview_txt_grammar', namedImages.ONBOARDING_GRAMMAR],
+      ['all_skills', 'txt_onboarding_skills_all', ImageAssets.ONBOARDING_ALL_SKILLS],
+      ['vocabulary', 'overView_txt_vocab', ImageAssets.ONBOARDING_VOCABULARY],
+      ['speaking', 'lesson_txt_speaking', ImageAssets.ONBOARDING_SPEAKING],
+      ['writing', 'lesson_txt_writing', ImageAssets.ONBOARDING_WRITING],
+      ['listening', 'txt_onboarding_skills_listening', ImageAssets.ONBOARDING_LISTENING],
+      ['grammar', 'overview_txt_grammar', ImageAssets.ONBOARDING_GRAMMAR],
       [
         'pronunciation',
         'txt_onboarding_skills_pronunciation',
-        namedImages.ONBOARDING_PRONUNCIATION,
+        ImageAssets.ONBOARDING_PRONUNCIATION,
       ],
     ],
   },
@@ -206,19 +206,19 @@ export function getConstructedMotivationalScreen(
 
 export const learningPlanRecs = (labels: Labels) => [
   {
-    icon: namedImages.NEW_STREAK_ICON,
+    icon: ImageAssets.NEW_STREAK_ICON,
     title: labels.txt_recs_practice,
     statLabel: labels.txt_recs_practice_desc,
     testID: 'LearningPlan.Practice',
   },
   {
-    icon: namedImages.ICON_STAR_BLUE,
+    icon: ImageAssets.ICON_STAR_BLUE,
     title: labels.txt_recs_lessons,
     statLabel: labels.txt_recs_lessons_desc,
     testID: 'LearningPlan.Lessons',
   },
   {
-    icon: namedImages.ICON_REVIEW_ONBOARDING,
+    icon: ImageAssets.ICON_REVIEW_ONBOARDING,
     title: labels.txt_recs_review,
     statLabel: labels.txt_recs_review_desc,
     testID: 'LearningPlan.Review',

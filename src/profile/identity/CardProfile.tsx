@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {AvatarDot} from '@/motivation/avatar/AvatarDot';
 import {selectShowEditProfileAvatarDot} from '@/motivation/challenges/challengeSelectors';
 import {useAppSelector} from '@/store/hooks';
@@ -64,7 +64,7 @@ export function CardProfile({testID = 'CardProfile'}: {testID?: string}) {
         }}
       >
         <ImageBase
-          source={namedImages.NEW_PENCIL_ICON}
+          source={ImageAssets.NEW_PENCIL_ICON}
           alt="edit"
           style={{width: icon.md, height: icon.md}}
         />

@@ -4,7 +4,7 @@ import {Keyboard, KeyboardAvoidingView, ScrollView, View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {capitalise} from '@/lib/text';
 import {AvatarDot} from '@/motivation/avatar/AvatarDot';
 import {ChangeAvatar} from '@/motivation/avatar/ChangeAvatar';
@@ -52,7 +52,7 @@ export function EditProfileScreen() {
       <ProfileNavigationBar
         testID="EditProfileScene.NavigationBar"
         title={capitalise(text('profile_edit_profile_txt'))}
-        leftIcon={namedImages.NEW_ICON_ARROW_LEFT}
+        leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
         goPreviousScene={() => navigation.goBack()}
         isProfileIconHidden
       />
@@ -82,7 +82,7 @@ export function EditProfileScreen() {
             testID="EditProfileScene.NameInput"
             label={text('login_field_name')}
             placeholder={text('login_field_name')}
-            inputIcon={namedImages.ICON_PERSON_OUTLINE}
+            inputIcon={ImageAssets.ICON_PERSON_OUTLINE}
             inputValue={name}
             onChangeText={setName}
           />

@@ -1,6 +1,6 @@
 import type {NativeStackNavigationProp} from '@react-navigation/native-stack';
 import {useState} from 'react';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {SettingScreen} from '@/navigation/routeNames';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {toggleTranscript} from '@/progress/gameSettings';
@@ -34,7 +34,7 @@ export function AppSettingsSection({navigation}: {navigation: SettingsNavigation
           isHidden: !hasTranscript,
           isSwitch: true,
           label: text('purchase_txt_benefit_19'),
-          image: namedImages.ICON_TRANSCRIPTION,
+          image: ImageAssets.ICON_TRANSCRIPTION,
           switchValue: isTranscriptOn,
           onToggle: isOn => {
             setTranscriptOn(isOn);
@@ -44,7 +44,7 @@ export function AppSettingsSection({navigation}: {navigation: SettingsNavigation
         {
           testID: 'ProfileSettings.Notifications',
           label: text('settings_notifications'),
-          image: namedImages.NOTIFICATION_SETTING,
+          image: ImageAssets.NOTIFICATION_SETTING,
           onPress: () => {
             // The page opens without its picker.
             dispatch(updateIsReminderNotification(false));
@@ -55,14 +55,14 @@ export function AppSettingsSection({navigation}: {navigation: SettingsNavigation
         {
           testID: 'ProfileSettings.Sounds',
           label: text('settings_sounds'),
-          image: namedImages.SOUND_SETTING,
+          image: ImageAssets.SOUND_SETTING,
           onPress: () => navigation.navigate(SettingScreen.SETTINGS_SOUND_SCREEN),
         },
         {
           testID: 'ProfileSettings.OfflineLearning',
           isHidden: !!isAppInChina,
           label: text('txt_offline_mode'),
-          image: namedImages.ICON_OFFLINE_SETTING,
+          image: ImageAssets.ICON_OFFLINE_SETTING,
           onPress: () => navigation.navigate(SettingScreen.SETTINGS_OFFLINE_SCREEN),
         },
       ]}

@@ -1,7 +1,7 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getInAppUrls} from '@/config/remote/selectors';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {
   CHINA_WEBSITE_URL,
@@ -30,27 +30,27 @@ export function ProfileAboutUs({
   const places = [
     {
       name: 'Website',
-      image: namedImages.ABOUT_US_WEB,
+      image: ImageAssets.ABOUT_US_WEB,
       url: isAppInChina ? CHINA_WEBSITE_URL : urls?.websiteURL || VANTU_WEBSITE_URL,
     },
     {
       name: 'Facebook',
-      image: namedImages.ABOUT_US_FACEBOOK,
+      image: ImageAssets.ABOUT_US_FACEBOOK,
       url: urls?.facebookURL || VANTU_FACEBOOK_URL,
     },
     {
       name: 'Instagram',
-      image: namedImages.ABOUT_US_INSTAGRAM,
+      image: ImageAssets.ABOUT_US_INSTAGRAM,
       url: urls?.instagramURL || VANTU_INSTAGRAM_URL,
     },
     {
       name: 'X',
       label: 'twitter',
-      image: namedImages.ABOUT_US_X,
+      image: ImageAssets.ABOUT_US_X,
       url: urls?.twitterURL || VANTU_TWITTER_URL,
     },
-    {name: 'Reddit', image: namedImages.ABOUT_US_REDDIT, url: urls?.redditURL || VANTU_REDDIT_URL},
-    {name: 'Blog', image: namedImages.ABOUT_US_BLOG, url: urls?.blogURL || VANTU_BLOG_URL},
+    {name: 'Reddit', image: ImageAssets.ABOUT_US_REDDIT, url: urls?.redditURL || VANTU_REDDIT_URL},
+    {name: 'Blog', image: ImageAssets.ABOUT_US_BLOG, url: urls?.blogURL || VANTU_BLOG_URL},
   ];
   return (
     <SettingsPageFrame

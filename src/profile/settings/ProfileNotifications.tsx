@@ -2,7 +2,7 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {ScrollView, View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectIsPushAskOsBlocked} from '@/config/experiments/pushAsk';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
@@ -70,7 +70,7 @@ export function ProfileNotifications({
           {...row}
           isSwitch
           label={text('modal_txt_notification_permission_title')}
-          image={namedImages.NOTIFICATION_SETTING}
+          image={ImageAssets.NOTIFICATION_SETTING}
           switchValue={isReminderOn}
           onToggle={switchReminder}
           borderTopRadius={radius.md}
@@ -92,7 +92,7 @@ export function ProfileNotifications({
           isSwitch
           isShowWhiteLine={false}
           label={text('settings_txt_marketing_email')}
-          image={namedImages.ICON_EMAIL_OUTLINE}
+          image={ImageAssets.ICON_EMAIL_OUTLINE}
           switchValue={isMarketingEmailOn}
           onToggle={isOn => dispatch(updateMarketingEmail(isOn, 'settings'))}
           borderBottomRadius={radius.md}

@@ -2,7 +2,7 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useState} from 'react';
 import {View} from 'react-native';
 import {SoundSpeedScreen} from '@/exercise/settings/SoundSpeedScreen';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {SettingRoutes} from '@/navigation/routeParams';
 import {toggleAutoPlaySound, updateSoundEffect} from '@/progress/gameSettings';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
@@ -32,7 +32,7 @@ export function SettingsSound({
             testID: 'ProfileSettings.SoundEffects',
             isSwitch: true,
             label: text('setting_txt_effect'),
-            image: namedImages.SOUND_SETTING,
+            image: ImageAssets.SOUND_SETTING,
             switchValue: isEffectEnabled,
             onToggle: isOn => {
               setEffectEnabled(isOn);
@@ -43,7 +43,7 @@ export function SettingsSound({
             testID: 'ProfileSettings.AutoPlaySound',
             isSwitch: true,
             label: text('setting_txt_autoplay') || 'Auto play sound',
-            image: namedImages.PLAY_ICON_OUTLINE,
+            image: ImageAssets.PLAY_ICON_OUTLINE,
             switchValue: isAutoPlayOn,
             onToggle: isOn => {
               setAutoPlayOn(isOn);

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
@@ -31,7 +31,7 @@ export function FluencyGauge({fluency}: {fluency: number}) {
       </Svg>
       <View style={{position: 'absolute', top: HEIGHT / 2, alignItems: 'center'}}>
         <ImageBase
-          source={namedImages.NEW_ICON_CROWN_BIG}
+          source={ImageAssets.NEW_ICON_CROWN_BIG}
           alt=""
           style={{width: icon.lg, height: icon.lg}}
         />

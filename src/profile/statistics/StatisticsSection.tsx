@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NO_RANK} from '@/motivation/leaderboard/ListRanking';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {useLongestStreak} from '@/motivation/streak/streakReaders';
@@ -41,7 +41,7 @@ export function StatisticsSection() {
       {
         id: 'BANANA',
         testID: 'StatisticsSection.Banana',
-        image: namedImages.NEW_ICON_BANANA,
+        image: ImageAssets.NEW_ICON_BANANA,
         stat: String(bananas),
         statLabel: text('txt_total_bp'),
         screenName: 'bp_modal',
@@ -49,7 +49,7 @@ export function StatisticsSection() {
       {
         id: 'FLUENCY',
         testID: 'StatisticsSection.Fluency',
-        image: namedImages.NEW_ICON_CROWN_BIG,
+        image: ImageAssets.NEW_ICON_CROWN_BIG,
         stat: `${fluency}%`,
         statLabel: text('txt_progress'),
         screenName: 'fluency_modal',
@@ -59,7 +59,7 @@ export function StatisticsSection() {
       {
         id: 'STREAK',
         testID: 'StatisticsSection.Streak',
-        image: namedImages.NEW_STREAK_ICON,
+        image: ImageAssets.NEW_STREAK_ICON,
         stat: days ? fillPlaceholder(days, '%s', longestStreak) : String(longestStreak),
         statLabel: text('txt_max_streak'),
         screenName: 'streak_modal',
@@ -67,7 +67,7 @@ export function StatisticsSection() {
       {
         id: 'LEADERBOARD',
         testID: 'StatisticsSection.Leaderboard',
-        image: namedImages.STAR_SOLID_BLUE,
+        image: ImageAssets.STAR_SOLID_BLUE,
         stat: String(rank ?? NO_RANK),
         statLabel: text('txt_month_rank'),
         screenName: 'leaderboard_modal',

@@ -1,6 +1,6 @@
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsUserRatedApp} from '@/store/slices/localSettings';
 import {useText} from '@/ui/texts/useLabels';
@@ -36,7 +36,7 @@ export function RatingQuestion({decline, rate}: RatingAnswers) {
       source={source}
       title={text('txt_rate_us_enjoying_vantu_title')}
       subTitle={text('txt_desc_rate_us_enjoying_vantu')}
-      image={namedImages.IMAGE_VANTU_RATE}
+      image={ImageAssets.IMAGE_VANTU_RATE}
       primaryButtonText={text('btn_rate_vantu')}
       secondaryButtonText={text('btn_rate_us_not_now')}
       onPrimaryButtonPress={rate}

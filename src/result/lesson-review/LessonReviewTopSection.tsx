@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {spacing} from '@/ui/theme/tokens';
 import {TitleCentered} from '@/ui/typography/TitleCentered';
@@ -20,7 +20,7 @@ export function LessonReviewTopSection({
     <View style={{alignItems: 'center', gap: spacing.md, paddingBottom: spacing.md}}>
       {isLessonReviewWithAnimation ? null : (
         <ImageBase
-          source={namedImages.LESSON_COMPLETED_PICTURE}
+          source={ImageAssets.LESSON_COMPLETED_PICTURE}
           alt="lesson review icon"
           resizeMode="contain"
           style={{width: '80%', height: 130}}

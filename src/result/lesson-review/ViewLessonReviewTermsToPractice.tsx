@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import type {TermsToPracticeOutcome} from '@/review/terms-to-practice/practiceOutcome';
 import {useText} from '@/ui/texts/useLabels';
@@ -24,7 +24,7 @@ export function ViewLessonReviewTermsToPractice({
       description={text('txt_desc_lesson_end_reviewed')}
       picture={
         <ReviewIllustration
-          source={namedImages.ILLUSTRATION_TERMS_TO_PRACTICE_MD}
+          source={ImageAssets.ILLUSTRATION_TERMS_TO_PRACTICE_MD}
           alt="terms to practice illustration"
         />
       }

@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import type {GameAnswer} from '@/exercise/contract';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {getExamReviewSections} from '@/review/answerTally';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
@@ -38,7 +38,7 @@ export function ViewUnitExamReview({
           <ExamCrownRow crowns={crowns} />
         ) : (
           <ReviewIllustration
-            source={namedImages.ILLUSTRATION_EXAM_FAILED_MD}
+            source={ImageAssets.ILLUSTRATION_EXAM_FAILED_MD}
             alt="exam failed illustration"
           />
         )

@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import type {ResultScreenMode} from './resultModeFlags';
@@ -7,13 +7,13 @@ import type {ResultScreenMode} from './resultModeFlags';
 type Copy = {title?: LabelKey; subtitle?: LabelKey; image?: ImageSourcePropType};
 
 const COPY: Partial<Record<ResultScreenMode, Copy>> = {
-  trial: {subtitle: 'txt_result_tutorial', image: namedImages.IMAGE_TRIAL_COMPLETE},
+  trial: {subtitle: 'txt_result_tutorial', image: ImageAssets.IMAGE_TRIAL_COMPLETE},
   'lesson-completed': {title: 'txt_lesson_completed', subtitle: 'complete_txt_earned'},
   'exam-success': {title: 'txt_exam_completed', subtitle: 'complete_txt_earned'},
   'exam-fail': {
     title: 'txt_exam_failed',
     subtitle: 'txt_exam_failed_desc',
-    image: namedImages.IMAGE_RESULT_FAIL,
+    image: ImageAssets.IMAGE_RESULT_FAIL,
   },
   chatbot: {title: 'chatbot_txt_complete_body', subtitle: 'complete_txt_earned'},
   'grammar-lesson-completed': {title: 'txt_grammar_completed'},

@@ -3,7 +3,7 @@ import {ScrollView, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {getWindowSize} from '@/platform/device/windowSize';
 import {useAppDispatch} from '@/store/hooks';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -65,7 +65,7 @@ export function OrluneModal({gameType, onPressRedeem, onPressClose}: OrluneModal
           contentContainerStyle={{alignItems: 'center', gap: spacing.md, paddingBottom: spacing.lg}}
         >
           <ImageBase
-            source={namedImages.ORLUNE_MODAL_BANNER}
+            source={ImageAssets.ORLUNE_MODAL_BANNER}
             alt="Orlune Banner"
             resizeMode="cover"
             style={{width: '100%', height: 226 + top}}

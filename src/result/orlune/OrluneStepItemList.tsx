@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -8,12 +8,12 @@ import {VUText} from '@/ui/typography/VUText';
 import {HighlightText} from './HighlightText';
 
 const STEPS = [
-  {step: '1', text: 'txt_orlune_redeem_step_1', rightImage: namedImages.CLICK_ROUNDED_ICON},
-  {step: '2', text: 'txt_orlune_redeem_step_2', rightImage: namedImages.DOWNLOAD_ROUNDED_ICON},
+  {step: '1', text: 'txt_orlune_redeem_step_1', rightImage: ImageAssets.CLICK_ROUNDED_ICON},
+  {step: '2', text: 'txt_orlune_redeem_step_2', rightImage: ImageAssets.DOWNLOAD_ROUNDED_ICON},
   {
     step: '3',
     text: 'txt_orlune_redeem_step_3',
-    rightImage: namedImages.FREE_ROUNDED_ICON,
+    rightImage: ImageAssets.FREE_ROUNDED_ICON,
     highlight: 'Free',
   },
 ] as const;

@@ -1,6 +1,6 @@
 import {ActivityIndicator, View} from 'react-native';
 import Animated, {FadeIn, type SharedValue} from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {RESULT_MODE} from '@/lib/constants';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {IconButtonCircleStroke} from '@/ui/buttons/IconButtonCircleStroke';
@@ -71,14 +71,14 @@ export function ResultScreenBottomSection({
         >
           {isShowReplayButton ? (
             <IconButtonCircleStroke
-              image={namedImages.BUTTON_REPEAT}
+              image={ImageAssets.BUTTON_REPEAT}
               label={text('btn_restart')}
               testID="ResultScene.Retry"
               onPress={onRetry}
             />
           ) : null}
           <IconButtonCircleStroke
-            image={namedImages.BUTTON_SHARE}
+            image={ImageAssets.BUTTON_SHARE}
             label={text('btn_share')}
             onPress={shareMessageOnActivity}
           />

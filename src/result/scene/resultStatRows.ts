@@ -1,5 +1,5 @@
 import type {ImageSourcePropType} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 
 export type StatsVariant = 'lesson' | 'exam-pass' | 'exam-fail' | 'terms-to-practice';
@@ -37,15 +37,15 @@ export function buildResultStatRows({
   });
   const points = row(
     'bananaPoints',
-    namedImages.NEW_ICON_BANANA_BIG,
+    ImageAssets.NEW_ICON_BANANA_BIG,
     'txt_desc_banana_points',
     bananaPoints,
   );
   const cleared = (label: LabelKey) =>
-    row('termsCleared', namedImages.IC_TERMS_PRACTICED, label, termsClearedCount);
+    row('termsCleared', ImageAssets.IC_TERMS_PRACTICED, label, termsClearedCount);
   const toPractice = row(
     'termsToPractice',
-    namedImages.IC_MISTAKES,
+    ImageAssets.IC_MISTAKES,
     'txt_desc_terms_to_practice',
     termsToPracticeCount ?? 0,
   );
@@ -59,7 +59,7 @@ export function buildResultStatRows({
       rows.push(
         row(
           'myVocabulary',
-          namedImages.REVIEW_VOCABULARY,
+          ImageAssets.REVIEW_VOCABULARY,
           'txt_my_vocabulary',
           vocabularyWordCount,
         ),

@@ -3,7 +3,7 @@ import {useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import {ConversationGame} from '@/games/conversation/ConversationGame';
 import {FlashcardGame} from '@/games/flashcard/FlashcardGame';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VUButton} from '@/ui/buttons/VUButton';
@@ -38,13 +38,13 @@ export function ReviewCategoryScreen() {
             <View style={{gap: spacing.sm, padding: spacing.md}}>
               <VUButton
                 variant="ghost"
-                startIcon={<ButtonIcon image={namedImages.ICON_SMALL_REPLAY} />}
+                startIcon={<ButtonIcon image={ImageAssets.ICON_SMALL_REPLAY} />}
               >
                 Replay
               </VUButton>
               <VUButton
                 variant="ghost"
-                startIcon={<ButtonIcon image={namedImages.ICON_SMALL_TRANSLATE} />}
+                startIcon={<ButtonIcon image={ImageAssets.ICON_SMALL_TRANSLATE} />}
               >
                 Translate
               </VUButton>

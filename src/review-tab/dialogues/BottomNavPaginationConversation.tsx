@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
 import {PageDots} from '@/exercise/frame/PageDots';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {useText} from '@/ui/texts/useLabels';
@@ -46,7 +46,7 @@ export function BottomNavPaginationConversation({
         <View style={{flex: 1, alignItems: 'flex-start'}}>
           <IconButton
             testID="BottomNavPaginationConversation.Previous"
-            image={namedImages.ICON_ARROW_RIGHT}
+            image={ImageAssets.ICON_ARROW_RIGHT}
             alt="left arrow"
             color={isFirst ? background[100] : undefined}
             style={{transform: [{scaleX: -1}]}}
@@ -68,7 +68,7 @@ export function BottomNavPaginationConversation({
           ) : (
             <IconButton
               testID="BottomNavPaginationConversation.next"
-              image={namedImages.ICON_ARROW_RIGHT}
+              image={ImageAssets.ICON_ARROW_RIGHT}
               alt="right arrow"
               onPress={() => setPage(page + 1)}
             />
@@ -90,7 +90,7 @@ function DialogueTopButton({
   return (
     <IconButton
       testID="DialogueTopButton.PlayButton"
-      image={isPlaying ? namedImages.PAUSE_ICON_OUTLINE : namedImages.PLAY_ICON}
+      image={isPlaying ? ImageAssets.PAUSE_ICON_OUTLINE : ImageAssets.PLAY_ICON}
       alt="dialogue button"
       color={common[50]}
       size={56}

@@ -1,6 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
@@ -18,7 +18,7 @@ export function ConversationOverview({
       <ReviewRows
         data={unitIds}
         renderItem={({item: unitId}) => {
-          const unit = toDeviceUnitId(unitId);
+          const unit = padUnitId(unitId);
           const title = getTitleForUnit(unitId);
           const learntLessonIDs = getLearntLessonsForUnit(unitId) ?? [];
           return (

@@ -1,6 +1,6 @@
 import {type ImageSourcePropType, View} from 'react-native';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {MAX_SELECTED_FLASHCARD_UNITS} from '@/review/reviewAnalytics';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ListInset} from '@/ui/lists/ListInset';
@@ -36,12 +36,12 @@ export function BottomNavFlashcards({
         testID={`${testID}.Info`}
         label={text('txt_desc_flashcards_select_topics', maxTopics)}
         number={number}
-        image={namedImages.IC_CARDS_OUTLINE}
+        image={ImageAssets.IC_CARDS_OUTLINE}
       />
       <ListInset
         testID={`${testID}.Shuffle`}
         label={text('txt_shuffle_cards')}
-        image={namedImages.IC_RANDOM_OUTLINE}
+        image={ImageAssets.IC_RANDOM_OUTLINE}
         isSwitch
         switchValue={isShuffleEnabled}
         onToggle={onToggleShuffle}

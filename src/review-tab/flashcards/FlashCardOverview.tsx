@@ -6,9 +6,9 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {flashcardSessionProperties} from '@/curriculum/flashcardSession';
 import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {REVIEW} from '@/lib/reviewTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
@@ -26,7 +26,7 @@ export function FlashCardOverview({
   const dispatch = useAppDispatch();
   const openUnitScene = useOpenUnitScene();
   const {curriculumUnitIds, unitIds, getTitleForUnit, getLearntLessonsForUnit} = useReviewUnits();
-  const units = unitIds.map(toDeviceUnitId);
+  const units = unitIds.map(padUnitId);
   const {selectedUnits, isSelected, isRowDisabled, toggle, reset} =
     useFlashcardUnitSelection(units);
   const [isShuffleEnabled, setIsShuffleEnabled] = useState(false);
@@ -74,7 +74,7 @@ export function FlashCardOverview({
             isShowLeading={false}
             title={getTitleForUnit(unit)}
             isSelected={isSelected(unit)}
-            selectedIcon={namedImages.ICON_CHECK_MARK}
+            selectedIcon={ImageAssets.ICON_CHECK_MARK}
             isDisabled={isRowDisabled(unit)}
             onSelect={() => toggle(unit)}
           />

@@ -7,7 +7,7 @@ import {selectSpecificUnitImage} from '@/content/selectors/unitContent';
 import type {SoundPlaying} from '@/exercise/contract';
 import {useFlashcardSounds} from '@/games/flashcard/useFlashcardSounds';
 import {useWordPicture} from '@/games/useWordPicture';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageName} from '@/store/selectors/languages';
@@ -112,7 +112,7 @@ export function GamesFlashcardFlip({
                 <>
                   <FlashcardIconButtonLarge
                     image={
-                      soundPlaying ? namedImages.SOUND_WHITE_ACTIVE : namedImages.ICON_SOUND_NEW
+                      soundPlaying ? ImageAssets.SOUND_WHITE_ACTIVE : ImageAssets.ICON_SOUND_NEW
                     }
                     status={soundPlaying ? 'active' : 'idle'}
                     onPress={() => {

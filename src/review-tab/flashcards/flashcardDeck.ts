@@ -1,5 +1,5 @@
 import type {ContentItem, LessonContentList} from '@/content/selectors/contentItems';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 
 export type FlashcardUnitEntry = {
   /** Two digits. */
@@ -25,7 +25,7 @@ export function buildFlashcardDeck(
 ): FlashcardCard[] {
   const lessonsOfUnit = new Map<string, readonly string[]>();
   for (const {unit, learntLessonIDs = []} of entries) {
-    const id = toDeviceUnitId(unit);
+    const id = padUnitId(unit);
     if (!lessonsOfUnit.has(id)) lessonsOfUnit.set(id, learntLessonIDs);
   }
   return [...lessonsOfUnit].flatMap(([unit, lessons]) => {

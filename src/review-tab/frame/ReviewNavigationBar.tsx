@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {useTheme} from '@/ui/theme/theme';
 
@@ -22,9 +22,9 @@ export function ReviewNavigationBar({
   return (
     <NavigationBar
       {...rest}
-      leftIcon={namedImages.ICON_ARROW_LEFT}
+      leftIcon={ImageAssets.ICON_ARROW_LEFT}
       onBackButtonPress={() => navigation.goBack()}
-      rightIcon={onSettingsPress && namedImages.SETTING_ICON_NEW}
+      rightIcon={onSettingsPress && ImageAssets.SETTING_ICON_NEW}
       onRightIconPress={onSettingsPress}
       backgroundColor={common[50]}
       isHidePoints

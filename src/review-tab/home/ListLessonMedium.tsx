@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -56,7 +56,7 @@ export function ListLessonMedium({
         {badge}
         {badge || leftIcon ? null : (
           <ImageBase
-            source={namedImages.ICON_ARROW_RIGHT}
+            source={ImageAssets.ICON_ARROW_RIGHT}
             alt="right arrow"
             style={{width: icon.md, height: icon.md}}
           />

@@ -1,5 +1,5 @@
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {REVIEW, type ReviewType} from '@/lib/reviewTypes';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import type {ReviewRoutes} from '@/navigation/routeParams';
@@ -44,7 +44,7 @@ export function ReviewExercises({
         <ListLessonMedium
           testID="ReviewScene.Flashcards"
           title={flashcards}
-          leftIcon={namedImages.ICON_FLASH_CARD}
+          leftIcon={ImageAssets.ICON_FLASH_CARD}
           onPress={() => onCardPress('flash-card-review-list', REVIEW.FLASHCARD, flashcards)}
         />
       ) : null}
@@ -52,7 +52,7 @@ export function ReviewExercises({
         <ListLessonMedium
           testID="ReviewScene.TermsToPractice"
           title={terms}
-          leftIcon={namedImages.IC_MISTAKES}
+          leftIcon={ImageAssets.IC_MISTAKES}
           badge={<TermsToPracticeBadge />}
           onPress={() => onCardPress('terms-to-practice-list', REVIEW.TERMS_TO_PRACTICE, terms)}
         />
@@ -61,7 +61,7 @@ export function ReviewExercises({
         <ListLessonMedium
           testID="ReviewScene.TakeExamButton"
           title={text('txt_review_exam')}
-          leftIcon={namedImages.NEW_ICON_EXAM}
+          leftIcon={ImageAssets.NEW_ICON_EXAM}
           cornerBadge={
             isReviewExamCompleted ? null : <BadgeDot variant="red" testID="ReviewScene.ExamDot" />
           }
@@ -72,7 +72,7 @@ export function ReviewExercises({
         <ListLessonMedium
           testID="ReviewScene.GrammarGym"
           title={grammarGym}
-          leftIcon={namedImages.IC_GRAMMAR_GYM_96}
+          leftIcon={ImageAssets.IC_GRAMMAR_GYM_96}
           onPress={() => onCardPress('grammar-gym-list', REVIEW.GRAMMAR_GYM, grammarGym)}
         />
       ) : null}

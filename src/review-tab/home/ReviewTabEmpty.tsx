@@ -1,5 +1,5 @@
 import {type NavigationProp, useNavigation} from '@react-navigation/native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {MainTabRoutes} from '@/navigation/routeParams';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {useText} from '@/ui/texts/useLabels';
@@ -12,7 +12,7 @@ export function ReviewTabEmpty({isLearntMultiExams}: {isLearntMultiExams: boolea
   const text = useText();
   return (
     <EmptyNotice
-      picture={isLearntMultiExams ? undefined : namedImages.NO_REVIEW}
+      picture={isLearntMultiExams ? undefined : ImageAssets.NO_REVIEW}
       alt="no reviews available"
       title={text('review_empty_state_text_1')}
       description={text('review_empty_state_text_2')}

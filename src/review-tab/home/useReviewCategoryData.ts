@@ -3,7 +3,7 @@ import {
   selectHasVisibleLearntGrammarForCurriculum,
   selectHasVisibleLearntUnitsForCurriculum,
 } from '@/content/selectors/learntContent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {REVIEW, type ReviewType} from '@/lib/reviewTypes';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
 import {useAppSelector} from '@/store/hooks';
@@ -40,28 +40,28 @@ export function useReviewCategoryData(): ReviewCategoryTile[] {
   const tiles: (ReviewCategoryTile & {isShown: boolean})[] = [
     {
       isShown: hasUnits,
-      image: namedImages.REVIEW_VOCABULARY,
+      image: ImageAssets.REVIEW_VOCABULARY,
       route: VOCABULARY_REVIEW_LIST,
       title: text('txt_my_vocabulary'),
       type: REVIEW.VOCABULARY,
     },
     {
       isShown: hasUnits,
-      image: namedImages.REVIEW_DIALOGUE,
+      image: ImageAssets.REVIEW_DIALOGUE,
       route: DIALOGUE_REVIEW_LIST,
       title: text('txt_conversation'),
       type: REVIEW.CONVERSATION,
     },
     {
       isShown: hasGrammar && Boolean(grammarCategory?.length),
-      image: namedImages.REVIEW_GRAMMAR,
+      image: ImageAssets.REVIEW_GRAMMAR,
       route: GRAMMAR_REVIEW_LIST,
       title: text('overview_txt_grammar'),
       type: REVIEW.GRAMMAR,
     },
     {
       isShown: hasCulture && Boolean(cultureCategory?.length),
-      image: namedImages.REVIEW_CULTURE,
+      image: ImageAssets.REVIEW_CULTURE,
       route: CULTURE_NOTE_REVIEW_LIST,
       title: text('txt_culture_note'),
       type: REVIEW.CULTURE_NOTE,

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {type ImageSourcePropType, TouchableOpacity, View} from 'react-native';
 
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {unitNumber} from '@/lib/unitIds';
 import {selectSavedWordsByUnit} from '@/review/favorites/savedWordLists';
 import {useAppSelector} from '@/store/hooks';
@@ -86,7 +86,7 @@ export function ListReviewSmall({
       {badge}
       {badge || !leftIcon ? (
         <ImageBase
-          source={namedImages.ICON_ARROW_RIGHT}
+          source={ImageAssets.ICON_ARROW_RIGHT}
           alt="right arrow"
           style={{width: icon.md, height: icon.md}}
         />
@@ -112,7 +112,7 @@ function Star({alt, isLit, size}: {alt: string; isLit: boolean; size: number}) {
   const {background} = useTheme().colors;
   return (
     <ImageBase
-      source={namedImages.IC_STAR_FILL_SMALL}
+      source={ImageAssets.IC_STAR_FILL_SMALL}
       alt={alt}
       tintColor={isLit ? undefined : background[100]}
       style={{width: size, height: size}}

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -37,7 +37,7 @@ export function TermsToPracticeHeaderCard({
     >
       <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.md}}>
         <ImageBase
-          source={namedImages.IC_MISTAKES}
+          source={ImageAssets.IC_MISTAKES}
           alt={`${before}${count}${after}`}
           style={{width: icon.xxl, height: icon.xxl}}
         />
@@ -49,7 +49,7 @@ export function TermsToPracticeHeaderCard({
           {after}
         </VUText>
         <ImageBase
-          source={namedImages.ICON_INFO_24_LIGHT}
+          source={ImageAssets.ICON_INFO_24_LIGHT}
           alt="info"
           style={{width: icon.md, height: icon.md}}
         />

@@ -7,10 +7,10 @@ import {isCourseProgressionUnitContentComplete} from '@/content/selectors/conten
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import {WordSentenceListItem} from '@/exercise/vocabulary/WordSentenceListItem';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {parseContentId} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {HomeRoutes, ReviewRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {WidgetStatsList} from '@/result/scene/WidgetStatsList';
@@ -42,7 +42,7 @@ export function TermsToPracticeUnit({
   function startExercise() {
     dispatch(logEvent(AnalyticsEventName.START_REVIEW, termsToPracticeSessionProperties(unit_id)));
     const state = getState();
-    const exercise = {gameType: GAME_TYPES.TERMS_TO_PRACTICE, unit: toDeviceUnitId(unitId)};
+    const exercise = {gameType: GAME_TYPES.TERMS_TO_PRACTICE, unit: padUnitId(unitId)};
     const isOnDevice =
       getDownloadedUnits(state).includes(exercise.unit) &&
       isCourseProgressionUnitContentComplete(
@@ -66,7 +66,7 @@ export function TermsToPracticeUnit({
           <View style={{paddingHorizontal: spacing.md, paddingVertical: spacing.sm}}>
             <WidgetStatsList
               testID="TermsToPracticeUnit.total"
-              image={namedImages.IC_MISTAKES}
+              image={ImageAssets.IC_MISTAKES}
               value={String(words.length)}
               label={text('txt_terms_to_practice')}
             />

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useText} from '@/ui/texts/useLabels';
 import {EmptyNotice} from '../frame/EmptyNotice';
@@ -7,7 +7,7 @@ export function MyVocabularyNoneSaved({onBackButtonPress}: {onBackButtonPress: (
   const text = useText();
   return (
     <EmptyNotice
-      picture={namedImages.VANTU_HUGS_STAR}
+      picture={ImageAssets.VANTU_HUGS_STAR}
       title={text('txt_nothing_saved')}
       description={text('txt_nothing_saved_body')}
     >

@@ -1,6 +1,6 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
@@ -22,7 +22,7 @@ export function MyVocabularyOverview({
   const openUnitScene = useOpenUnitScene();
 
   function openUnit(unitId: string) {
-    const unit = toDeviceUnitId(unitId);
+    const unit = padUnitId(unitId);
     dispatch(uiActions.setIsUniqueCourseSelected(false));
     openUnitScene('vocabulary-review-scene', [unit], {
       isUniqueCourse: false,
@@ -40,7 +40,7 @@ export function MyVocabularyOverview({
         renderItem={({item: unitId}) =>
           unitId ? (
             <ListReviewSmall
-              testID={`MyVocabularyOverview.unit.${toDeviceUnitId(unitId)}`}
+              testID={`MyVocabularyOverview.unit.${padUnitId(unitId)}`}
               savedItem={REVIEW_LIST_ITEM.UNIT}
               item={unitId}
               title={getTitleForUnit(unitId)}

@@ -5,7 +5,7 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {GameType} from '@/exercise/frame/bottomKinds';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {parseContentId} from '@/lib/contentIds';
 import {loadMoreFavoriteWords} from '@/review/favorites/loadMoreFavoriteWords';
 import {
@@ -51,7 +51,7 @@ export function MyVocabularySaved() {
         contentContainerStyle={{paddingBottom: spacing.lg}}
         ListEmptyComponent={
           <ImageBase
-            source={namedImages.VANTU_HUGS_STAR}
+            source={ImageAssets.VANTU_HUGS_STAR}
             alt=""
             resizeMode="contain"
             style={{alignSelf: 'center', width: 240, height: 180, marginTop: spacing.xxxl}}

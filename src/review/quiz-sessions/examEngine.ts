@@ -1,4 +1,4 @@
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppStore} from '@/store/hooks';
 import {selectIsWeakVocabLoading, selectWeakVocabByUnit} from '../terms-to-practice/weakVocab';
 
@@ -14,6 +14,6 @@ export function useExamEngineForLessonStart() {
   return (unit: string): ExamEngine | undefined => {
     const state = store.getState();
     if (selectIsWeakVocabLoading(state)) return undefined;
-    return getExamEngine(selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit))?.length ?? 0);
+    return getExamEngine(selectWeakVocabByUnit(state).get(normalizeUnitId(unit))?.length ?? 0);
   };
 }

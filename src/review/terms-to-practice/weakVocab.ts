@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {parseContentId} from '@/lib/contentIds';
-import {toCurriculumUnitId} from '@/lib/unitIds';
+import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import type {WeakVocabItem} from '@/store/slices/termsToPractice';
@@ -20,7 +20,7 @@ export function groupWeakVocabByUnit(
   for (const item of items) {
     const unit = typeof item.wordId === 'string' && parseContentId(item.wordId)?.unit;
     if (!unit) continue;
-    const unitId = toCurriculumUnitId(unit);
+    const unitId = normalizeUnitId(unit);
     byUnit.set(unitId, [...(byUnit.get(unitId) ?? []), item]);
   }
   for (const [unitId, ofUnit] of byUnit) byUnit.set(unitId, sortByMistakeCount(ofUnit));
@@ -36,7 +36,7 @@ const NO_ITEMS: WeakVocabItem[] = [];
 /** The unit's words that the learner got wrong lately. */
 export const useWeakVocabForUnit = (unit?: string): WeakVocabItem[] =>
   useAppSelector(state =>
-    unit ? (selectWeakVocabByUnit(state).get(toCurriculumUnitId(unit)) ?? NO_ITEMS) : NO_ITEMS,
+    unit ? (selectWeakVocabByUnit(state).get(normalizeUnitId(unit)) ?? NO_ITEMS) : NO_ITEMS,
   );
 
 export type WeakVocabUnit = {unitId: string; title: string; count: number};
@@ -47,7 +47,7 @@ export const buildUnitRows = (
   curriculumUnitIds: readonly string[],
   getTitle: (unitId: string) => string,
 ): WeakVocabUnit[] =>
-  curriculumUnitIds.map(toCurriculumUnitId).flatMap(unitId => {
+  curriculumUnitIds.map(normalizeUnitId).flatMap(unitId => {
     const count = grouped.get(unitId)?.length;
     return count ? [{unitId, title: getTitle(unitId), count}] : [];
   });

@@ -1,5 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {padToTwoDigits, toDeviceUnitId, toUnitIndex} from '@/lib/unitIds';
+import {padToTwoDigits, padUnitId, toUnitIndex} from '@/lib/unitIds';
 import type {LabelKey} from '@/ui/texts/labels';
 import type {RootState} from '../rootReducer';
 import {selectNativeLanguage, selectTargetLanguage} from '../slices/auth';
@@ -16,7 +16,7 @@ export const selectAllUnitLabels = createSelector(
     (curriculum?.levels ?? [])
       .flatMap(({units}) => units)
       .map(unitId => ({
-        title: labels[`units_txt_unit${toDeviceUnitId(unitId)}`],
+        title: labels[`units_txt_unit${padUnitId(unitId)}`],
         unit: toUnitIndex(unitId),
       })),
 );

@@ -6,7 +6,7 @@ import {
   GAME_WRITING_CODE,
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import {crownCount} from './crownCount';
 import type {SectionProgress, UnitCrowns} from './profileProgress';
 
@@ -49,9 +49,7 @@ export function shapeCourseProgress(
     ]),
   );
   const unitsWithCrownsIn = (code: number) =>
-    units
-      .filter(([, lessons]) => crownCount(lessons[code]) > 0)
-      .map(([unit]) => toDeviceUnitId(unit));
+    units.filter(([, lessons]) => crownCount(lessons[code]) > 0).map(([unit]) => padUnitId(unit));
   const learntCourse = Object.fromEntries(
     units.map(([unit, lessons]) => [
       unit,
@@ -74,7 +72,7 @@ export function shapeCourseProgress(
     learntCourse,
     learntCourseIDs: Object.keys(learntCourse)
       .filter(unit => learntCourse[unit]?.length)
-      .map(toDeviceUnitId),
+      .map(padUnitId),
     learntCourseGrammarsIDs: unitsWithCrownsIn(GAME_GRAMMAR_CODE),
     learntCourseCultureNotesIDs: unitsWithCrownsIn(GAME_CULTURE_NOTE),
     learntCourseExamsIDs: unitsWithCrownsIn(GAME_EXAM_CODE),

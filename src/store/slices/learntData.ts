@@ -4,7 +4,7 @@ import {
   GAME_GRAMMAR_CODE,
   VOCABULARY_LESSON_CODES,
 } from '@/lib/gameTypes';
-import {toDeviceUnitId} from '@/lib/unitIds';
+import {padUnitId} from '@/lib/unitIds';
 import {crownCount} from './crownCount';
 import type {UnitCrowns} from './profileProgress';
 
@@ -31,7 +31,7 @@ const UNITS_WITHOUT_REVIEW: ReadonlySet<string> = new Set(['51', '52']);
 
 export function shapeLearntData(unitCrowns: UnitCrowns): LearntData {
   const units = Object.entries(unitCrowns)
-    .map(([unit, lessons]) => ({unit, id: toDeviceUnitId(unit), lessons: lessons ?? {}}))
+    .map(([unit, lessons]) => ({unit, id: padUnitId(unit), lessons: lessons ?? {}}))
     .filter(({id}) => !UNITS_WITHOUT_REVIEW.has(id));
 
   const learn = (codes: readonly number[]) => {

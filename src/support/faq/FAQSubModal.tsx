@@ -1,6 +1,6 @@
 import {ScrollView} from 'react-native';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -26,7 +26,7 @@ function FAQPage({onPressLeftIcon}: Pick<FAQSubModalProps, 'onPressLeftIcon'>) {
     <Animated.View testID="FAQSubModal" style={[{flex: 1}, slide]}>
       <VUSafeContainerView ignoreBottomPadding>
         <ErrorReportModalHeader
-          icon={namedImages.NEW_ICON_ARROW_LEFT}
+          icon={ImageAssets.NEW_ICON_ARROW_LEFT}
           title={text('modal_error_faq')}
           onPressLeftIcon={onPressLeftIcon}
         />

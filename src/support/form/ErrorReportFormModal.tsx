@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import Animated from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
@@ -77,7 +77,7 @@ function OpenForm({
       <Animated.View style={[{flex: 1}, slide]}>
         <VUSafeContainerView ignoreBottomPadding>
           <ErrorReportModalHeader
-            icon={namedImages.NEW_ICON_ARROW_LEFT}
+            icon={ImageAssets.NEW_ICON_ARROW_LEFT}
             title={title ?? text('btn_error_report')}
             cancel={hasRightedText ? text('report_text_cancle') : ''}
             onPressLeftIcon={onPressLeftIcon}

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
@@ -24,7 +24,7 @@ export function ButtonIconText({
       startIcon={
         showIcon ? (
           <ImageBase
-            source={namedImages.IC_ARROW_REDO_OUTLINE}
+            source={ImageAssets.IC_ARROW_REDO_OUTLINE}
             alt="redo button icon"
             style={{width: icon.md, height: icon.md}}
           />

@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '../buttons/PressableBase';
 import {RadioButton} from '../inputs/RadioButton';
 import {SwitchBase} from '../inputs/SwitchBase';
@@ -97,7 +97,7 @@ export function ListInset({
         ) : rightIcon ? (
           <ImageBase source={rightIcon} alt="" style={square(icon.md)} />
         ) : (
-          <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="" style={square(icon.sm)} />
+          <ImageBase source={ImageAssets.NEW_ICON_ARROW_RIGHT} alt="" style={square(icon.sm)} />
         )}
       </View>
     );

@@ -1,5 +1,5 @@
 import {type ImageSourcePropType, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsDownloadCompleted} from '@/store/selectors/downloads';
 import {PressableBase} from '../buttons/PressableBase';
@@ -125,7 +125,7 @@ function DownloadedMark() {
         {text('txt_downloaded')}
       </VUText>
       <ImageBase
-        source={namedImages.ICON_CHECK_CIRCLE}
+        source={ImageAssets.ICON_CHECK_CIRCLE}
         alt=""
         style={{width: icon.md, height: icon.md}}
       />

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
 import {icon} from '../theme/tokens';
@@ -19,12 +19,12 @@ export function ListTrailingItem({
   label?: string;
 }) {
   const {common} = useTheme().colors;
-  const arrow = <ImageBase source={namedImages.NEW_ICON_ARROW_RIGHT} alt="" style={SIZE} />;
+  const arrow = <ImageBase source={ImageAssets.NEW_ICON_ARROW_RIGHT} alt="" style={SIZE} />;
   if (type === 'checkbox') {
     return checked ? (
-      <ImageBase source={namedImages.CHECKED_CHECKBOX} alt="" style={SIZE} />
+      <ImageBase source={ImageAssets.CHECKED_CHECKBOX} alt="" style={SIZE} />
     ) : (
-      <ImageBase source={namedImages.UNCHECKED_CHECKBOX} alt="" style={SIZE} />
+      <ImageBase source={ImageAssets.UNCHECKED_CHECKBOX} alt="" style={SIZE} />
     );
   }
   if (type === 'icon') return arrow;

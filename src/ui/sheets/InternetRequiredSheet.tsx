@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ImageBase} from '../pictures/ImageBase';
@@ -23,7 +23,7 @@ export function InternetRequiredSheet() {
       onPress={close}
       onClose={close}
     >
-      <ImageBase source={namedImages.ICON_OFFLINE} alt="" style={{marginBottom: spacing.lg}} />
+      <ImageBase source={ImageAssets.ICON_OFFLINE} alt="" style={{marginBottom: spacing.lg}} />
     </LearnBottomSheetOptions>
   );
 }

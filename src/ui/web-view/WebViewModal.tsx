@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {WORDPRESS_SLUG} from '@/lib/constants';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
@@ -87,7 +87,7 @@ function PageModal({
               }}
             >
               <ImageBase
-                source={namedImages.ICON_RIGHT_ARROW_BLACK}
+                source={ImageAssets.ICON_RIGHT_ARROW_BLACK}
                 alt="webview navigation arrow"
                 style={{width: icon.lg, height: icon.lg}}
               />
@@ -157,7 +157,7 @@ function LessonPage({
           }}
         >
           <IconButtonSmallStroke
-            image={namedImages.REPORT_FLAG_OUTLINE}
+            image={ImageAssets.REPORT_FLAG_OUTLINE}
             alt="report-flag-outline"
             onPress={report}
           />

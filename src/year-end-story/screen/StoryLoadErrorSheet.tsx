@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
@@ -28,7 +28,7 @@ export function StoryLoadErrorSheet({error, onClose, onRetry}: StoryLoadErrorShe
       {...(isOffline
         ? {
             variant: 'feature_not_available_offline',
-            picture: <ImageBase source={namedImages.ICON_OFFLINE} alt={title} />,
+            picture: <ImageBase source={ImageAssets.ICON_OFFLINE} alt={title} />,
             content: text('txt_internet_required_desc'),
             primaryBtnText: text('btn_close'),
             onPrimaryBtnPress: onClose,

@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {ShareResult} from '@/platform/system/share';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
@@ -30,7 +30,7 @@ export function VantuWrappedShareModal({
       <VUSafeContainerView ignoreBottomPadding>
         <TopAppBar
           testID="VantuWrapped.Share.NavigationBar"
-          leadingImage={namedImages.NEW_ICON_CLOSE}
+          leadingImage={ImageAssets.NEW_ICON_CLOSE}
           onBackBtnPress={rest.onClose}
           title={text('txt_share_your_progress_title')}
         />

@@ -7,7 +7,7 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {vantuWrappedImages} from '@/images/vantuWrappedImages';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {colorTokens} from '@/ui/theme/colors';
@@ -79,7 +79,7 @@ function StoryIntro({screenHeight}: {screenHeight: number}) {
         style={[styles.pill, {top: 68 * scale, width: 168 * scale, height: 75 * scale}]}
       >
         <ImageBase
-          source={namedImages.LOGO_VANTU}
+          source={ImageAssets.LOGO_VANTU}
           alt="Vantu"
           resizeMode="contain"
           style={{width: 136 * scale, height: 59 * scale}}

@@ -8,7 +8,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {colorTokens} from '@/ui/theme/colors';
@@ -36,7 +36,7 @@ export function StoryTopBar({closeLabel, onClose, slideIndex, ...timer}: StoryTo
           style={styles.close}
         >
           <ImageBase
-            source={namedImages.NEW_ICON_CLOSE}
+            source={ImageAssets.NEW_ICON_CLOSE}
             alt=""
             tintColor={colorTokens.common[50]}
             style={{width: icon.md, height: icon.md}}
@@ -45,7 +45,7 @@ export function StoryTopBar({closeLabel, onClose, slideIndex, ...timer}: StoryTo
         {isIntro ? null : (
           <View style={styles.pill}>
             <ImageBase
-              source={namedImages.LOGO_VANTU}
+              source={ImageAssets.LOGO_VANTU}
               alt="Vantu"
               resizeMode="contain"
               style={{width: 84, height: 36}}

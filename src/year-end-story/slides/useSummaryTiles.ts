@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {vantuWrappedImages} from '@/images/vantuWrappedImages';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
@@ -22,7 +22,7 @@ export function useSummaryTiles(stats: VantuWrappedStats, labels: Labels) {
   return {
     streak: {
       name: 'Streak',
-      icon: namedImages.NEW_STREAK_ICON,
+      icon: ImageAssets.NEW_STREAK_ICON,
       label: labels.txt_vantuwrapped_2026_streak_p1,
       value: String(stats.highestStreak),
     },
@@ -40,7 +40,7 @@ export function useSummaryTiles(stats: VantuWrappedStats, labels: Labels) {
     },
     crowns: {
       name: 'Crowns',
-      icon: namedImages.NEW_ICON_CROWN_BIG,
+      icon: ImageAssets.NEW_ICON_CROWN_BIG,
       label: labels.profile_txt_crownsEarned,
       value: String(stats.crownsEarned),
     },

@@ -1,6 +1,6 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {VoiceInputGraph} from '@/ai-tutor/room-controls/VoiceInputGraph';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import type {PracticeLine} from '../line/practiceLine';
@@ -47,10 +47,10 @@ export function AITutorPracticeBottomBar({
         <Control name="Tips" label="tips" isOn={!!shownTip} onPress={onToggleTips}>
           {shownTip ? (
             <View style={styles.activeButton}>
-              <ImageBase source={namedImages.ICON_TUTOR_TIPS_FILL} style={styles.activeIcon} />
+              <ImageBase source={ImageAssets.ICON_TUTOR_TIPS_FILL} style={styles.activeIcon} />
             </View>
           ) : (
-            <ImageBase source={namedImages.ICON_TUTOR_TIPS} style={styles.icon} />
+            <ImageBase source={ImageAssets.ICON_TUTOR_TIPS} style={styles.icon} />
           )}
         </Control>
         <Control
@@ -59,7 +59,7 @@ export function AITutorPracticeBottomBar({
           isDisabled={isKeyboardDisabled}
           onPress={onKeyboard}
         >
-          <ImageBase source={namedImages.ICON_TUTOR_KEYBOARD} style={styles.icon} />
+          <ImageBase source={ImageAssets.ICON_TUTOR_KEYBOARD} style={styles.icon} />
         </Control>
         <Control
           name="Mic"
@@ -72,14 +72,14 @@ export function AITutorPracticeBottomBar({
           {isListening ? (
             <VoiceInputGraph />
           ) : (
-            <ImageBase source={namedImages.ICON_TUTOR_MIC} style={styles.micIcon} />
+            <ImageBase source={ImageAssets.ICON_TUTOR_MIC} style={styles.micIcon} />
           )}
         </Control>
         <Control name="History" label="chat history" onPress={onHistory}>
-          <ImageBase source={namedImages.ICON_TUTOR_HISTORY} style={styles.icon} />
+          <ImageBase source={ImageAssets.ICON_TUTOR_HISTORY} style={styles.icon} />
         </Control>
         <Control name="HangUp" label="end" onPress={onHangUp}>
-          <ImageBase source={namedImages.ICON_TUTOR_HANG_UP} style={styles.icon} />
+          <ImageBase source={ImageAssets.ICON_TUTOR_HANG_UP} style={styles.icon} />
         </Control>
       </View>
     </View>

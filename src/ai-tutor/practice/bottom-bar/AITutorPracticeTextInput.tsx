@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {type TextInput, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {InputBase} from '@/ui/inputs/InputBase';
 import {keepFocus} from '@/ui/inputs/keepFocus';
@@ -86,7 +86,7 @@ function Field({
         >
           <IconButton
             testID="AITutorPracticeTextInput.Close"
-            image={namedImages.ICON_TUTOR_KEYBOARD_DOWN}
+            image={ImageAssets.ICON_TUTOR_KEYBOARD_DOWN}
             alt="hide keyboard"
             size={44}
             onPress={onClose}
@@ -115,7 +115,7 @@ function Field({
           {text ? (
             <IconButton
               testID="AITutorPracticeTextInput.Clear"
-              image={namedImages.ICON_TUTOR_CLEAR}
+              image={ImageAssets.ICON_TUTOR_CLEAR}
               alt="clear"
               size={44}
               onPointerDown={keepFocus}
@@ -125,7 +125,7 @@ function Field({
         </View>
         <IconButton
           testID="AITutorPracticeTextInput.Send"
-          image={namedImages.ICON_TUTOR_SEND}
+          image={ImageAssets.ICON_TUTOR_SEND}
           alt="send"
           disabled={isSending || isBlank}
           backgroundColor={secondary[500]}

@@ -1,7 +1,7 @@
 import {View} from 'react-native';
 import type {TranscriptLine} from '@/ai-tutor/room/transcript/transcriptLine';
 import {AITutorTranscriptRow} from '@/ai-tutor/room-controls/AITutorTranscriptRow';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
 import {useText} from '@/ui/texts/useLabels';
@@ -48,7 +48,7 @@ export function AITutorPracticeChatHistorySheet({
           </VUText>
           <IconButton
             testID="AITutorPracticeChatHistorySheet.Close"
-            image={namedImages.NEW_ICON_CLOSE}
+            image={ImageAssets.NEW_ICON_CLOSE}
             alt="close"
             onPress={onClose}
           />

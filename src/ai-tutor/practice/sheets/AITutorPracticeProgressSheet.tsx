@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -70,7 +70,7 @@ export function AITutorPracticeProgressSheet({
             {isDone ? (
               <ImageBase
                 testID={`${testID}.Check`}
-                source={namedImages.ICON_CHECK_MARK}
+                source={ImageAssets.ICON_CHECK_MARK}
                 alt="step done"
                 tintColor={success[550]}
                 style={{width: icon.md, height: icon.md}}

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {VUSwitch} from '@/exercise/settings/VUSwitch';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -45,7 +45,7 @@ export function AITutorPracticeSettingsSheet({
       <Group>
         <VUSwitch
           testID="AITutorPracticeSettingsSheet.Romanisation"
-          icon={namedImages.TRANSCRIPTION_ICON}
+          icon={ImageAssets.TRANSCRIPTION_ICON}
           title={text('purchase_txt_benefit_19')}
           value={settings.isRomanisationOn}
           onValueChange={settings.setIsRomanisationOn}
@@ -53,7 +53,7 @@ export function AITutorPracticeSettingsSheet({
         />
         <VUSwitch
           testID="AITutorPracticeSettingsSheet.Source"
-          icon={namedImages.ICON_TUTOR_SOURCE}
+          icon={ImageAssets.ICON_TUTOR_SOURCE}
           title={text('txt_source')}
           value={settings.isSourceOn}
           onValueChange={settings.setIsSourceOn}
@@ -61,7 +61,7 @@ export function AITutorPracticeSettingsSheet({
         />
         <VUSwitch
           testID="AITutorPracticeSettingsSheet.Target"
-          icon={namedImages.ICON_TUTOR_TARGET}
+          icon={ImageAssets.ICON_TUTOR_TARGET}
           title={text('txt_target')}
           value={settings.isTargetOn}
           onValueChange={settings.setIsTargetOn}
@@ -129,7 +129,7 @@ function LinkRow({testID, title, onPress}: {testID: string; title: string; onPre
         {title}
       </VUText>
       <ImageBase
-        source={namedImages.ICON_ARROW_RIGHT}
+        source={ImageAssets.ICON_ARROW_RIGHT}
         alt=""
         style={{width: icon.md, height: icon.md}}
       />

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
@@ -35,7 +35,7 @@ export function AITutorPracticeStepCounter({
     >
       {hasJustAdvanced || isAllDone ? (
         <ImageBase
-          source={namedImages.ICON_CHECK_MARK}
+          source={ImageAssets.ICON_CHECK_MARK}
           alt="step done"
           tintColor={success[550]}
           style={{width: icon.md, height: icon.md}}
@@ -47,7 +47,7 @@ export function AITutorPracticeStepCounter({
         </VUText>
       )}
       <ImageBase
-        source={namedImages.IC_CHEVRON_DOWN}
+        source={ImageAssets.IC_CHEVRON_DOWN}
         alt="steps"
         tintColor={secondary[500]}
         style={{width: icon.sm, height: icon.sm}}

@@ -1,6 +1,6 @@
 import {Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {useText} from '@/ui/texts/useLabels';
@@ -63,7 +63,7 @@ export function AITutorPracticeTopBar({
         </Pressable>
         <IconButton
           testID="AITutorPracticeScreen.More"
-          image={namedImages.THREE_DOTS}
+          image={ImageAssets.THREE_DOTS}
           alt={text('btn_quit')}
           onPress={onOpenSettings}
           style={{borderRadius: radius.round, transform: [{rotate: '90deg'}]}}

@@ -1,5 +1,5 @@
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ErrorReportOptions} from '@/support/ErrorReportOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {getAITutorQuitFeedbackOptions} from './quitFeedbackOptions';
@@ -35,7 +35,7 @@ export function RoomQuitModals({
         setSelectedOption={quit.setReason}
         placeholder={text('txt_feedback_placeholder')}
         primaryButtonText={text('btn_continue')}
-        customLeftIcon={namedImages.NEW_ICON_CLOSE}
+        customLeftIcon={ImageAssets.NEW_ICON_CLOSE}
         onPressLeftIcon={quit.leaveWithoutFeedback}
         hasRightedText={false}
         onPress={quit.leaveWithFeedback}

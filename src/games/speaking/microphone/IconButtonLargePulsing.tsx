@@ -1,5 +1,5 @@
 import {ActivityIndicator} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {IconButton} from '@/ui/buttons/IconButton';
 import {useTheme} from '@/ui/theme/theme';
 import {icon} from '@/ui/theme/tokens';
@@ -23,7 +23,7 @@ export function IconButtonLargePulsing({
     <IconButton
       testID="IconButtonLargePulsing.MicrophoneButton"
       alt={isSpeaking ? 'active microphone' : 'inactive microphone'}
-      image={isSpeaking ? namedImages.WHITE_MIC : namedImages.BLACK_MIC}
+      image={isSpeaking ? ImageAssets.WHITE_MIC : ImageAssets.BLACK_MIC}
       iconElement={
         isLoading ? (
           <ActivityIndicator

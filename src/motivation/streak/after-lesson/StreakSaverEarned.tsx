@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
@@ -57,7 +57,7 @@ export function StreakSaverEarned({
         <View testID="StreakSaverEarned" accessibilityViewIsModal style={style}>
           <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md}}>
             <JumpingPicture
-              image={namedImages.ICON_STREAK_SAVER_EARNED}
+              image={ImageAssets.ICON_STREAK_SAVER_EARNED}
               alt="streak saver earned"
             />
             <VUText
@@ -91,7 +91,7 @@ export function StreakSaverEarned({
                 </VUText>
               </VUText>
               <ImageBase
-                source={namedImages.ICON_INFO_24_LIGHT}
+                source={ImageAssets.ICON_INFO_24_LIGHT}
                 alt="ICON_INFO_24_LIGHT"
                 style={{width: icon.md, height: icon.md}}
               />

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
 import {useText} from '@/ui/texts/useLabels';
@@ -27,7 +27,7 @@ export function StreakSaverInfoModal({isOpen, onClose, onClickPrimary}: StreakSa
     >
       <View style={{alignItems: 'center', gap: spacing.md, paddingVertical: spacing.lg}}>
         <ImageBase
-          source={namedImages.ICON_STREAK_SAVER_STEPS_LG}
+          source={ImageAssets.ICON_STREAK_SAVER_STEPS_LG}
           alt="ICON_STREAK_SAVER_STEPS_LG"
           resizeMode="contain"
           style={{width: 300, height: 90}}

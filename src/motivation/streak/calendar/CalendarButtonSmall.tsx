@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {DateKey} from '@/lib/dateKeys';
 import {type Frame, measureInWindow} from '@/platform/device/windowSize';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -47,7 +47,7 @@ export function CalendarButtonSmall({day, marks, onPress}: CalendarButtonSmallPr
       >
         {isRescued ? (
           <ImageBase
-            source={namedImages.ICON_STREAK_SAVE_DAY}
+            source={ImageAssets.ICON_STREAK_SAVE_DAY}
             alt="streak saver used"
             style={styles.picture}
           />
@@ -57,7 +57,7 @@ export function CalendarButtonSmall({day, marks, onPress}: CalendarButtonSmallPr
         </VUText>
         {hasSaverReward ? (
           <ImageBase
-            source={namedImages.ICON_STREAK_SAVER_REWARD_32_LIGHT}
+            source={ImageAssets.ICON_STREAK_SAVER_REWARD_32_LIGHT}
             alt="streak saver reward"
             style={styles.reward}
           />

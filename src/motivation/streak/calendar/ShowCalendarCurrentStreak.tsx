@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import type {DateKey} from '@/lib/dateKeys';
 import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import type {Frame} from '@/platform/device/windowSize';
@@ -178,7 +178,7 @@ function MonthArrow({label, isBack, isHidden, onPress}: MonthArrowProps) {
       style={side}
     >
       <ImageBase
-        source={namedImages.ICON_ARROW_RIGHT}
+        source={ImageAssets.ICON_ARROW_RIGHT}
         alt={label}
         resizeMode="contain"
         style={{width: icon.sm, height: icon.sm, transform: [{scaleX: isBack ? -1 : 1}]}}

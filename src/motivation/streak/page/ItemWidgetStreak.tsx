@@ -1,7 +1,7 @@
 import {useEffect} from 'react';
 import {View} from 'react-native';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonBase} from '@/ui/buttons/ButtonBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -43,7 +43,7 @@ export function ItemWidgetStreak({
   return (
     <View testID="ItemWidgetStreak" style={[cardStyle, {flexDirection: 'row', gap: spacing.md}]}>
       <ImageBase
-        source={isDone ? namedImages.ICON_STREAK_64 : namedImages.ICON_STREAK}
+        source={isDone ? ImageAssets.ICON_STREAK_64 : ImageAssets.ICON_STREAK}
         alt="streak status icon"
         resizeMode="contain"
         style={{width: 64, height: 70}}

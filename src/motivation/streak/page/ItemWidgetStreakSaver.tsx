@@ -1,6 +1,6 @@
 import {View} from 'react-native';
 import type {SharedValue} from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {CardPicture, CardTitle, WidgetCard} from '@/motivation/WidgetCard';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -37,7 +37,7 @@ export function ItemWidgetStreakSaver({
       testID="ItemWidgetStreakSaver.Card"
       onPress={() => isOpen.set(!isOpen.get())}
       picture={
-        <CardPicture image={namedImages.ICON_STREAK_SAVER_48_LIGHT} alt="streak widget icon" />
+        <CardPicture image={ImageAssets.ICON_STREAK_SAVER_48_LIGHT} alt="streak widget icon" />
       }
     >
       <CardTitle>
@@ -60,15 +60,15 @@ export function ItemWidgetStreakSaver({
               key={day}
               source={
                 day < currentStreak
-                  ? namedImages.ICON_CALENDAR_CHECKED
-                  : namedImages.ICON_CALENDAR_UNCHECKED
+                  ? ImageAssets.ICON_CALENDAR_CHECKED
+                  : ImageAssets.ICON_CALENDAR_UNCHECKED
               }
               alt={day < currentStreak ? 'Completed day' : 'Uncompleted day'}
               style={{width: icon.md, height: icon.md}}
             />
           ))}
           <ImageBase
-            source={namedImages.ICON_STREAK_SAVER_COUNTER}
+            source={ImageAssets.ICON_STREAK_SAVER_COUNTER}
             alt="Streak saver counter"
             style={{width: icon.lg, height: icon.lg}}
           />

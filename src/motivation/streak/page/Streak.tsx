@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -51,10 +51,10 @@ export function Streak({
         <VUSafeContainerView testID="Streak" ignoreBottomPadding>
           <TopAppBar
             testID="Streak.NavigationBar"
-            leadingImage={namedImages.NEW_ICON_CLOSE}
+            leadingImage={ImageAssets.NEW_ICON_CLOSE}
             onBackBtnPress={onClose}
             title={text('streak_title_txt')}
-            trailingImage={namedImages.ICON_ARROW_SHARE_OUTLINE_24}
+            trailingImage={ImageAssets.ICON_ARROW_SHARE_OUTLINE_24}
             onTrailingImagePress={() => setIsSharing(true)}
             haveBottomBorder
           />

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -15,8 +15,8 @@ type StreakMilestonesProgressProps = {
   testID?: string;
 };
 
-const REACHED = namedImages.ICON_STREAK_CHALLENGE_STROKE_32_LIGHT;
-const AHEAD = namedImages.ICON_STREAK_CHALLENGE_DISABLED_STROKE_32_LIGHT;
+const REACHED = ImageAssets.ICON_STREAK_CHALLENGE_STROKE_32_LIGHT;
+const AHEAD = ImageAssets.ICON_STREAK_CHALLENGE_DISABLED_STROKE_32_LIGHT;
 
 /** The way from one milestone to the next. */
 export function StreakMilestonesProgress({

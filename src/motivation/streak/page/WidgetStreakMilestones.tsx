@@ -1,5 +1,5 @@
 import type {SharedValue} from 'react-native-reanimated';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {CardPicture, CardTitle, WidgetCard} from '@/motivation/WidgetCard';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
@@ -39,7 +39,7 @@ export function WidgetStreakMilestones({
       <WidgetCard
         picture={
           <CardPicture
-            image={namedImages.ICON_STREAK_CHALLENGE_DISABLED_48}
+            image={ImageAssets.ICON_STREAK_CHALLENGE_DISABLED_48}
             alt="Streak milestones disabled icon"
           />
         }

@@ -1,6 +1,6 @@
 import {type ReactNode, useState} from 'react';
 import {View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -79,7 +79,7 @@ export function SharePicture({
         onPress={onShare}
         startIcon={
           <ImageBase
-            source={namedImages.ICON_ARROW_SHARE_OUTLINE_24}
+            source={ImageAssets.ICON_ARROW_SHARE_OUTLINE_24}
             alt="share icon"
             style={{width: icon.md, height: icon.md}}
           />

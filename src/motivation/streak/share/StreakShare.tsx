@@ -1,4 +1,4 @@
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -17,7 +17,7 @@ export function StreakShare({isOpen, onClose}: StreakShareProps) {
       <VUSafeContainerView testID="StreakShare" ignoreBottomPadding>
         <TopAppBar
           testID="StreakShare.NavigationBar"
-          leadingImage={namedImages.NEW_ICON_CLOSE}
+          leadingImage={ImageAssets.NEW_ICON_CLOSE}
           onBackBtnPress={onClose}
           title={text('txt_streak_share_title')}
         />

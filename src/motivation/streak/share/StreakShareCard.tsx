@@ -1,6 +1,6 @@
 import type {Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {namedImages} from '@/images/namedImages';
+import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -22,7 +22,7 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
       <ImageBase
-        source={namedImages.STREAK_SHARE_LARGE_ORANGE}
+        source={ImageAssets.STREAK_SHARE_LARGE_ORANGE}
         alt="streak background"
         resizeMode="cover"
         style={styles.ground}
@@ -33,7 +33,7 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
       </View>
       <View style={[styles.bar, {backgroundColor: common[50]}]}>
         <ImageBase
-          source={namedImages.ICON_VANTU_LOGO_SQUARE_YELLOW_72}
+          source={ImageAssets.ICON_VANTU_LOGO_SQUARE_YELLOW_72}
           alt="vantu logo"
           style={{width: 72, height: 72}}
         />
@@ -47,7 +47,7 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
         </VUText>
       </View>
       <ImageBase
-        source={namedImages.ILLUSTRATION_STREAK_SHARE_LG}
+        source={ImageAssets.ILLUSTRATION_STREAK_SHARE_LG}
         alt="vantu mascot"
         resizeMode="contain"
         style={styles.mascot}

@@ -2,7 +2,7 @@
 import {handle} from './handle';
 
 const shared0 = handle(require('./icons/dialog-vantu.png'));
-export const namedImages = {
+export const ImageAssets = {
   ICON_ARROW_LEFT: handle(require('./icons/icon-arrow-left.png')),
   ICON_ARROW_RIGHT: handle(require('./icons/arrow-right.png')),
   ICON_RIGHT_ARROW: handle(require('./icons/icon-right-arrow.png')),

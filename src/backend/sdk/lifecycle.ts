@@ -16,12 +16,9 @@ import {withOlderWrites} from './olderWrites';
 import {onNonRetryableFailure, onOperationQueued, onPermanentFailure} from './queueReports';
 
 const QUEUE_KEY = 'vantu-db-sdk-offline-queue';
-/** Holds the writes that have no answer yet. */
-const databaseSdkStorage = withOlderWrites(
-  createKeptRecords<QueuedOperation>('database-sdk', QUEUE_KEY),
-  QUEUE_KEY,
-  createKeyValue('database-sdk'),
-);
+/** On a phone it holds the writes that have no answer yet. */
+export const databaseSdkStorage = createKeyValue('database-sdk');
+const waitingWrites = createKeptRecords<QueuedOperation>('database-sdk', QUEUE_KEY);
 
 /** The signed-in learner's client; read it each time it is used, for it comes and goes. */
 export let sdk: VantuDatabaseSDK | null = null;
@@ -90,7 +87,7 @@ function createSdkConfiguration(uid: string): SdkConfig {
       return user.getIdToken();
     },
     networkDetector,
-    storage: databaseSdkStorage,
+    storage: withOlderWrites(waitingWrites, QUEUE_KEY, databaseSdkStorage, uid),
     onPermanentFailure,
     onNonRetryableFailure,
     onOperationQueued,

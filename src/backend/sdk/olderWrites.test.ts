@@ -1,29 +1,66 @@
+import type {KeptRecords} from '@/platform/storage/keptRecords';
 import type {KeyValue} from '@/platform/storage/keyValue';
+import type {QueuedOperation} from './offlineQueue';
 import {withOlderWrites} from './olderWrites';
 import {createMemoryStorage} from './testing';
 
-test('writes that an older version left waiting keep their learners', async () => {
-  const texts = new Map([
-    ['vantu-db-sdk-offline-queue', JSON.stringify([{id: 'op_2', method: 'lesson'}])],
-    ['vantu-db-sdk-offline-queue-owner', 'ann'],
-    ['vantu-db-sdk-offline-queue-of-ben', JSON.stringify([{id: 'op_1', method: 'speed'}])],
-    ['vantu-db-sdk-offline-queue-of-eve', 'damaged'],
-  ]);
-  const values: KeyValue = {
-    getString: key => texts.get(key),
-    set: (key, text) => texts.set(key, text),
-    delete: key => texts.delete(key),
-    keys: () => [...texts.keys()],
-  };
-  const records = createMemoryStorage();
-  const open = () => withOlderWrites(records, 'vantu-db-sdk-offline-queue', values);
-  const taken = [
-    {id: 'op_2', method: 'lesson', uid: 'ann'},
-    {id: 'op_1', method: 'speed', uid: 'ben'},
-  ];
-  expect(await open().load()).toEqual(taken);
+const QUEUE = 'vantu-db-sdk-offline-queue';
 
-  // Once sent, they don't come back.
-  await records.change([], ['op_1', 'op_2']);
-  expect(await open().load()).toEqual([]);
+/** The phone's; Jest would take the browser's. */
+const mockTexts = new Map<string, string>();
+const values: KeyValue = {
+  getString: key => mockTexts.get(key),
+  set: (key, text) => mockTexts.set(key, text),
+  delete: key => mockTexts.delete(key),
+  keys: () => [...mockTexts.keys()],
+};
+jest.mock('@/platform/storage/keyValue', () => ({createKeyValue: () => values}));
+const phone = jest.requireActual<typeof import('@/platform/storage/keptRecords')>(
+  '@/platform/storage/keptRecords.ts',
+);
+
+const operation = (id: string, method: string) => ({
+  id,
+  service: 'progress-service',
+  method,
+  params: {},
+  timestamp: 1,
+  retries: 0,
+});
+
+describe.each<[string, () => KeptRecords<QueuedOperation>]>([
+  ['a phone, which keeps the queue in the same text', () => phone.createKeptRecords('sdk', QUEUE)],
+  ['a browser', createMemoryStorage],
+])('on %s', (_, createRecords) => {
+  const setUp = (texts: Record<string, string>) => {
+    mockTexts.clear();
+    for (const [key, text] of Object.entries(texts)) mockTexts.set(key, text);
+    const records = createRecords();
+    return {records, open: (uid: string) => withOlderWrites(records, QUEUE, values, uid)};
+  };
+
+  test('writes of nobody belong to the first who signs in, and are sent once', async () => {
+    const waiting = [operation('op_1', 'lesson'), operation('op_2', 'speed')];
+    const {records, open} = setUp({[QUEUE]: JSON.stringify(waiting)});
+    await open('').load(); // nobody is signed in yet
+    const taken = waiting.map(operation => ({...operation, uid: 'ann'}));
+    expect(await open('ann').load()).toEqual(taken);
+    expect(await open('ben').load()).toEqual(taken);
+
+    await records.change([], ['op_1', 'op_2']);
+    expect(await open('ann').load()).toEqual([]);
+  });
+
+  test('writes that have a learner keep them', async () => {
+    const {open} = setUp({
+      [QUEUE]: JSON.stringify([operation('op_2', 'lesson')]),
+      [`${QUEUE}-owner`]: 'ann',
+      [`${QUEUE}-of-ben`]: JSON.stringify([operation('op_1', 'speed')]),
+      [`${QUEUE}-of-eve`]: 'damaged',
+    });
+    expect(await open('eve').load()).toEqual([
+      {...operation('op_2', 'lesson'), uid: 'ann'},
+      {...operation('op_1', 'speed'), uid: 'ben'},
+    ]);
+  });
 });

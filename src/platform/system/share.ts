@@ -1,4 +1,6 @@
 import {Share} from 'react-native';
+import {wait} from '@/lib/wait';
+import {isIOS} from '../platformConstant';
 import type {ShareResult} from '../types';
 
 export type {ShareResult};
@@ -12,6 +14,9 @@ export async function shareText(message: string, _copied: string): Promise<Share
   const isDismissed = action === Share.dismissedAction;
   return {success: !isDismissed, dismissedAction: isDismissed, message: activityType ?? ''};
 }
+
+/** An iPhone answers while the sheet still moves out, and ignores what is to close or open meanwhile. */
+const SHEET_LEAVING_MS = 600;
 
 /** The same with a picture (a PNG on the device); `title` also names the file. */
 export async function shareImage(image: {
@@ -31,5 +36,6 @@ export async function shareImage(image: {
     message,
     failOnCancel: false,
   });
+  if (isIOS) await wait(SHEET_LEAVING_MS);
   return {dismissedAction: false, ...result};
 }

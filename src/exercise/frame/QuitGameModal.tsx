@@ -1,4 +1,4 @@
-import {useRef} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
 import {useText} from '@/ui/texts/useLabels';
@@ -39,6 +39,12 @@ export function QuitGameModal({
   const text = useText();
   const isOpen = useAppSelector(selectIsShowQuitModal);
   const isQuitting = useRef(false);
+  // A sheet that was closed stays away for as long as it finds its flag up. After quick presses of
+  // "back" the flag may be down and up again before anybody has looked, so here it is always seen down.
+  const [hasClosed, setHasClosed] = useState(false);
+  useEffect(() => {
+    if (hasClosed) setHasClosed(false);
+  }, [hasClosed]);
   const {title, message, buttonText} = useModalTexts(questionOf({isExam, isFlashFlip, isExercise}));
   return (
     <QuitModal
@@ -56,8 +62,9 @@ export function QuitGameModal({
         if (isQuitting.current) onQuit?.();
         else onCancel();
         isQuitting.current = false;
+        setHasClosed(true);
       }}
-      isShowQuitModal={isOpen}
+      isShowQuitModal={isOpen && !hasClosed}
     />
   );
 }

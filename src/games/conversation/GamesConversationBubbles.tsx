@@ -4,6 +4,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {ConversationHiddenWord, type ConversationHiddenWordProps} from './ConversationHiddenWord';
 import {LTR_DIRECTION, useContentDirection} from './contentDirection';
+import {isSameWord} from './dialogueRules';
 
 export type GamesConversationBubblesProps = Omit<ConversationHiddenWordProps, 'hiddenWord'> & {
   /** The word that a slot stands for; without it the whole line can be read. */
@@ -28,7 +29,7 @@ export function GamesConversationBubbles({
   const {message, isRomanizedMessage, isShowResults, selectedWord} = sentence;
   const target = useContentDirection('target', {isRomanized: isRomanizedMessage});
   const native = useContentDirection('native');
-  const hasCorrection = isShowResults && !!hiddenWord && hiddenWord !== selectedWord;
+  const hasCorrection = isShowResults && !!hiddenWord && !isSameWord(hiddenWord, selectedWord);
   return (
     <View style={{flexShrink: 1}}>
       {hiddenWord ? (

@@ -2,6 +2,7 @@ import {Pressable, View} from 'react-native';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {isSameWord} from './dialogueRules';
 
 export const SLOT_HEIGHT = 30;
 
@@ -25,7 +26,7 @@ export function GamesConversationOptions({
 }: GamesConversationOptionsProps) {
   const {blueLight, common, greenDark, greenLight, neutralsDark, neutralsLight, redDark, redLight} =
     useTheme().colors;
-  const isRight = hiddenWord === selectedWord;
+  const isRight = isSameWord(hiddenWord, selectedWord);
   const isWaiting = currentHighlight && !isShowResults;
   const open = {
     border: isWaiting || selectedWord ? blueLight[700] : neutralsLight[200],

@@ -45,13 +45,13 @@ test('words go to the first empty line, and count by their text', () => {
   const lines = prepare('a tea please.', 'a tea please!', 'one egg please?');
   const hide = (place: number, hiddenWord: string) =>
     ({...lines[place], hiddenWord}) as DialogueGameLine;
-  const [first, second, third] = [hide(0, 'tea'), hide(1, 'tea'), hide(2, 'egg')];
+  const [first, second, third] = [hide(0, 'Tea'), hide(1, 'tea'), hide(2, 'egg')];
   const all = [first, second, third];
   const judge = (placement: Placement) => judgeDialogue(all, placement, false);
   const place = (...options: DialogueGameLine[]) =>
     options.reduce<Placement>((placed, option) => applyBubble(option, all, placed), new Map());
 
-  // The two equal words may change places.
+  // The two equal words may change places, however they are written.
   expect(judge(place(second, first, third))).toBe('success');
   expect(judge(place(third, first, second))).toBe('warning');
   const freed = constructWordsRemoval(first, place(third, first, second));

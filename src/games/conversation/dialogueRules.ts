@@ -146,6 +146,10 @@ export const constructWordsRemoval = (line: DialogueGameLine, placement: Placeme
 
 export type DialogueVerdict = 'success' | 'warning' | 'error';
 
+/** "Is" at the start of a line is the same word as "is" in another. */
+export const isSameWord = (hidden: string, placed: string | undefined): boolean =>
+  hidden.toLowerCase() === placed?.toLowerCase();
+
 /** Texts are compared, not lines: two lines may hide the same word. */
 export function judgeDialogue(
   lines: readonly DialogueGameLine[],
@@ -155,7 +159,9 @@ export function judgeDialogue(
   const active = lines.filter(({isActive}) => isActive);
   const right = active.filter(line => {
     const option = placement.get(line);
-    return option && getHiddenText(option, isTranscript) === getHiddenText(line, isTranscript);
+    return (
+      option && isSameWord(getHiddenText(line, isTranscript), getHiddenText(option, isTranscript))
+    );
   });
   if (right.length === active.length) return 'success';
   return right.length > 0 ? 'warning' : 'error';

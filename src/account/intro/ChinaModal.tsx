@@ -27,7 +27,7 @@ export function ChinaModal({
   setCurrentChinaTouModal: (page: number) => void;
 }) {
   const dispatch = useAppDispatch();
-  const {brand} = useTheme().colors;
+  const {brand, common} = useTheme().colors;
   const isConsentPending = useAppSelector(getIsShowChinaTouModal);
   const [displayingURL, setDisplayingURL] = useState('');
 
@@ -85,8 +85,7 @@ export function ChinaModal({
           <VUButton
             testID="ChinaModal.Decline"
             onPress={decline}
-            variant="tertiary"
-            style={{minWidth: 140}}
+            style={{minWidth: 140, backgroundColor: common[50], borderColor: brand[500]}}
           >
             不同意
           </VUButton>

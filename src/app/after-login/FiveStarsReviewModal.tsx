@@ -16,7 +16,7 @@ import {isIOS} from '@/platform/platformConstant';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsFiveStarReviewsShown} from '@/store/slices/localSettings';
-import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {VUButton} from '@/ui/buttons/VUButton';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -90,12 +90,13 @@ export function FiveStarsReviewModal() {
           <VUPlainText customStyle={{fontSize: 15, textAlign: 'center'}}>
             Join and see why thousands love Vantu!
           </VUPlainText>
-          <ButtonLarge
+          <VUButton
             testID="FiveStarsReviewModal.ContinueButton"
+            textStyle={{color: common[50], fontSize: 16, fontFamily: appBoldFontFamily}}
             onPress={() => dispatch(updateIsFiveStarReviewsShown(false))}
           >
             {text('btn_continue')}
-          </ButtonLarge>
+          </VUButton>
         </View>
       </View>
     </ModalBase>

@@ -17,8 +17,10 @@ import {InputFieldSearch} from '@/ui/inputs/InputFieldSearch';
 import {InputText} from '@/ui/inputs/InputText';
 import {RadioButton} from '@/ui/inputs/RadioButton';
 import {SwitchBase} from '@/ui/inputs/SwitchBase';
+import {VUCheckmarkInput} from '@/ui/inputs/VUCheckmarkInput';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {type ButtonVariant, buttonTokens} from '@/ui/theme/buttonTokens';
+import {colorTokens} from '@/ui/theme/colors';
 import {spacing} from '@/ui/theme/tokens';
 import {GalleryPage, Group, useSample} from './samples';
 
@@ -50,7 +52,13 @@ export function ButtonsPage() {
         <GhostButton wide>{sample('short')}</GhostButton>
         <VUButton>{sample('short')}</VUButton>
         <VUButton isEnabled={false}>{sample('short')}</VUButton>
-        <VUButton variant="tertiary">{sample('short')}</VUButton>
+        <VUButton
+          image={ImageAssets.ICON_SMALL_REPLAY}
+          rightImage={ImageAssets.ICON_SMALL_TRANSLATE}
+          style={{backgroundColor: colorTokens.common[50]}}
+        >
+          {sample('short')}
+        </VUButton>
       </Group>
       <Group title="BottomNavMain">
         <BottomNavMain
@@ -98,6 +106,8 @@ export function ButtonsPage() {
           <RadioButton selected={isOn} />
           <RadioButton selected={!isOn} />
         </View>
+        <VUCheckmarkInput text={sample('title')} initialStatus />
+        <VUCheckmarkInput text={sample('title')} />
       </Group>
     </GalleryPage>
   );

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {AlertModal} from '@/ui/sheets/AlertModal';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
@@ -103,8 +104,13 @@ export function SheetsPage() {
         isVisible={open === 'alert'}
         title={sample('title')}
         message={sample('body')}
+        image={ImageAssets.NEW_ICON_BANANA_BIG}
         buttonText={sample('short')}
+        secondaryButtonText={sample('short')}
+        checkmarkMessage={sample('title')}
         onButtonPress={close}
+        onSecondaryButtonPress={close}
+        onClosePress={close}
       />
       <WebViewModal
         testID="Note"

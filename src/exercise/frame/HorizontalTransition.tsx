@@ -10,12 +10,12 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {isIOS} from '@/platform/platformConstant';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
-import {VUButton} from '@/ui/buttons/VUButton';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {FeedbackHost} from '../answers/FeedbackHost';
 import {cancelPlayingSound} from '../sounds/playFile';
 import {DotView} from './DotView';
+import {SkipButton} from './SkipButton';
 
 const SLIDE = {duration: 250, easing: Easing.bezier(0.25, 0.1, 0.25, 1)};
 
@@ -81,14 +81,12 @@ export function HorizontalTransition({
           >
             {isTrialLesson ? (
               <>
-                <VUButton
-                  testID="GameSkipButton"
-                  onPress={skipButtonAction}
-                  variant="default"
-                  style={styles.skip}
-                >
-                  {skipLabel}
-                </VUButton>
+                <SkipButton
+                  label={skipLabel}
+                  buttonAction={skipButtonAction}
+                  isTrial
+                  gameWidth={gameWidth}
+                />
                 <DotView currentGameIndex={currentGameIndex} length={tutorialsLength} />
               </>
             ) : null}
@@ -121,5 +119,4 @@ const styles = StyleSheet.create({
     paddingTop: spacing.base,
     paddingHorizontal: spacing.md,
   },
-  skip: {width: 81, marginRight: spacing.sm, padding: spacing.sm},
 });

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import type {SpeakingGameProps} from '@/exercise/contract';
-import {areTesterNotesShown} from '@/platform/app/automation';
+import {hasTesterHelp} from '@/platform/app/automation';
 import {refreshNetworkState} from '@/platform/network/network';
 import {getDebugCleanedRecognizedText} from '@/speaking/comparison/speakingPresets';
 import {SpeakingPermissionModal} from '@/speaking/permissions/SpeakingPermissionModal';
@@ -51,7 +51,7 @@ export function AzureSpeakingUnifiedChrome({
   return (
     <>
       <SpeakingGameBody game={game} base={base} take={take}>
-        {isAppInTestingStage() && areTesterNotesShown ? (
+        {isAppInTestingStage() && hasTesterHelp ? (
           <HeardText game={game} base={base} take={take} />
         ) : null}
       </SpeakingGameBody>

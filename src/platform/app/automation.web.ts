@@ -2,4 +2,4 @@
 export const isAutomated: boolean = globalThis.navigator?.webdriver === true;
 
 /** Anybody may open a test build in a browser. */
-export const areTesterNotesShown: boolean = isAutomated;
+export const hasTesterHelp: boolean = isAutomated;

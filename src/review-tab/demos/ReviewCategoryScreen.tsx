@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
-import {type ImageSourcePropType, View} from 'react-native';
+import {View} from 'react-native';
 import {ConversationGame} from '@/games/conversation/ConversationGame';
 import {FlashcardGame} from '@/games/flashcard/FlashcardGame';
 import {ImageAssets} from '@/images/imageAssets';
@@ -8,8 +8,7 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {ImageBase} from '@/ui/pictures/ImageBase';
-import {icon, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 
 const NO_LESSON = {lesson: '', unit: ''};
 
@@ -36,18 +35,8 @@ export function ReviewCategoryScreen() {
               setIsTranslationEnabled={setIsTranslationEnabled}
             />
             <View style={{gap: spacing.sm, padding: spacing.md}}>
-              <VUButton
-                variant="ghost"
-                startIcon={<ButtonIcon image={ImageAssets.ICON_SMALL_REPLAY} />}
-              >
-                Replay
-              </VUButton>
-              <VUButton
-                variant="ghost"
-                startIcon={<ButtonIcon image={ImageAssets.ICON_SMALL_TRANSLATE} />}
-              >
-                Translate
-              </VUButton>
+              <VUButton image={ImageAssets.ICON_SMALL_REPLAY}>Replay</VUButton>
+              <VUButton image={ImageAssets.ICON_SMALL_TRANSLATE}>Translate</VUButton>
             </View>
           </>
         ) : null}
@@ -66,7 +55,3 @@ export function ReviewCategoryScreen() {
     </VUSafeContainerView>
   );
 }
-
-const ButtonIcon = ({image}: {image: ImageSourcePropType}) => (
-  <ImageBase source={image} alt="" style={{width: icon.sm, height: icon.sm}} />
-);

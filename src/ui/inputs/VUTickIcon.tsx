@@ -1,12 +1,13 @@
 import {TouchableOpacity, View} from 'react-native';
 import {isAppInTestingStage} from '@/backend/releaseStage';
-import {isAutomated} from '@/platform/app/automation';
+import {hasTesterHelp} from '@/platform/app/automation';
+import {isScreenshotsApp} from '@/store/edition';
 import {Glyph} from '../pictures/Glyph';
 import {colorTokens} from '../theme/colors';
 
-const isForTests = isAppInTestingStage() && isAutomated;
+const isForTests = hasTesterHelp && (isAppInTestingStage() || isScreenshotsApp());
 
-/** A button that solves a step for automated runs. Nobody else has it, not even unseen. */
+/** A button that solves a step for test runs. Learners don't have it, not even unseen. */
 export function VUTickIcon({
   onPress,
   size = 15,

@@ -11,9 +11,10 @@ import type {RootRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
-import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
+import {AlertModal} from '@/ui/sheets/AlertModal';
+import {useText} from '@/ui/texts/useLabels';
 import {ContentUpdatedSheet} from './ContentUpdatedSheet';
 import {DownloadProgress} from './DownloadProgress';
 import {downloadLabels} from './downloadLabels';
@@ -34,6 +35,7 @@ export function CourseDownloadScreen(props: Props) {
 }
 
 function CourseDownload({navigation, route}: Props) {
+  const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
@@ -47,6 +49,7 @@ function CourseDownload({navigation, route}: Props) {
 
   const courseCount = useAppSelector(state => selectDownloadedCourses(state).length);
   const [isDownloading] = useAppSelector(uiSelectors.selectCourseDownloadState);
+  const {code} = useAppSelector(uiSelectors.selectErrorMessage);
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDeepLink = useAppSelector(uiSelectors.selectIsDeepLinkClicked);
 
@@ -117,22 +120,16 @@ function CourseDownload({navigation, route}: Props) {
     if (isFocused) void onLabelsTrigger();
   }, [isFocused, languages.nativeLanguage]);
 
-  function retry(): void {
-    dispatch(clearError());
-    setProgress(0);
-    isBusy.current = false;
-    void checkLabels();
-    checkUnitContent();
-  }
-
   return (
     <VUSafeContainerView testID="DownloadScreen" ignoreBottomPadding>
       <DownloadProgress isLessonRelated={isLessonRelated} progress={progress} />
-      <RequestTimeOut
+      <AlertModal
         isVisible={isFocused && errorMessage !== ''}
-        onRetry={retry}
-        onGoBack={leave}
-        onDismiss={() => dispatch(clearError())}
+        // Which file the storage didn't give is for the reports.
+        message={code === 'DownloadError' ? text('txt_time_out_desc') : errorMessage}
+        buttonText={text('afterBuy_txt_back')}
+        onButtonPress={leave}
+        testID="CourseDownloadScreen.Error"
       />
       {isReachable || isUniqueCourse || isDeepLink || errorMessage ? null : (
         <ContentUpdatedSheet onLeave={leave} />

@@ -220,14 +220,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     checkDialogue();
   }
 
-  const onReachable = useEffectEvent(() => {
-    if (errorMessage) retry();
-  });
-  useEffect(() => {
-    if (isFocused && isReachable) onReachable();
-  }, [isFocused, isReachable]);
-
-  // What fails without the internet is no news, and the learner need not try again.
+  // What fails without the internet is no news; once it is back, the learner decides about another try.
   const isOffline = !isReachable && !isDeepLink;
   return (
     <VUSafeContainerView testID="DownloadScreen">

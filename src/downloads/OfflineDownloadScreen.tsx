@@ -19,7 +19,6 @@ import {
 } from '@/store/selectors/downloads';
 import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
 import {downloadAllUnits} from '@/store/slices/offlineMode';
-import {uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -144,10 +143,7 @@ function Download() {
     state => selectIsDownloadCompleted(state) && selectMissingUnits(state).length === 0,
   );
   const flag = (flagImages as Record<string, number | undefined>)[langCode];
-  const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
-  // Without the internet the download waits, and goes on by itself.
-  const running = isReachable ? 'txt_downloading' : 'modal_txt_internet_offline';
-  const status = isOnDevice ? 'txt_available_offline' : isDownloadAll && running;
+  const status = isOnDevice ? 'txt_available_offline' : isDownloadAll && 'txt_downloading';
   return (
     <>
       <View

@@ -2,12 +2,7 @@ import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {dialoguePaths} from '@/content/dialogue-trainer/parts';
-import {
-  characterSoundsPath,
-  unitFilePath,
-  unitSoundsPath,
-  writtenNumbersPath,
-} from '@/content/download/unitPaths';
+import {getDownloadContentPaths, unitFilePath} from '@/content/download/unitPaths';
 import {
   constructCorrectAnswers,
   removeDotAndSplitSentence,
@@ -75,15 +70,15 @@ const findMissing = (paths: string[]) =>
 function findRegularProblems(unit: string, target: Language): string[] {
   const native = nativeOf(target);
   const textsIn = (language: Language) => KINDS.map(kind => unitFilePath(language, kind, unit));
+  const {characterSoundPath, unitCharacterPath, ...paths} = getDownloadContentPaths(
+    target,
+    native,
+    unit,
+    unit,
+  );
   const missing = findMissing([
-    ...textsIn(target),
-    ...textsIn(native),
-    writtenNumbersPath(target),
-    writtenNumbersPath(native),
-    unitSoundsPath(target, unit),
-    ...(WRITTEN.includes(target)
-      ? [unitFilePath(target, 'characters', unit), characterSoundsPath(target)]
-      : []),
+    ...Object.values(paths),
+    ...(WRITTEN.includes(target) ? [unitCharacterPath, characterSoundPath] : []),
   ]);
   if (missing.length > 0) return missing;
   const [words = [], sentences = [], dialogues = []] = textsIn(target).map(path =>
@@ -93,7 +88,7 @@ function findRegularProblems(unit: string, target: Language): string[] {
   const translations = textsIn(native).flatMap(path => readJson<ContentFile>(path));
   return [
     ...findPictureProblems(files.words, unit),
-    ...findUnitProblems(files, translations, unit, unitSoundsPath(target, unit)),
+    ...findUnitProblems(files, translations, unit, paths.unitSoundPath),
   ];
 }
 

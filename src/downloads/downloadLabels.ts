@@ -1,5 +1,5 @@
 import {startSpan} from '@/backend/performanceSpans';
-import {findOnServer} from '@/content/china/contentServer';
+import {fetchChinaGlobalLabels} from '@/content/china/globalAssets';
 import type {OnProgress} from '@/content/files/downloadFiles';
 import {failDownload} from '@/content/files/reportDownloadError';
 import {fetchGlobalLabels} from '@/content/globalLabels';
@@ -13,9 +13,13 @@ export const downloadLabels =
   (onProgress: OnProgress): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const endSpan = startSpan(`${VANTU_SCREENS.DownloadScreen}.GlobalLabelDownload`);
-    const find = getIsAppInChina(getState()) ? findOnServer : undefined;
+    const nativeLanguage = selectNativeLanguageCode(getState());
     try {
-      await dispatch(fetchGlobalLabels(selectNativeLanguageCode(getState()), {find, onProgress}));
+      await dispatch(
+        getIsAppInChina(getState())
+          ? fetchChinaGlobalLabels(nativeLanguage, onProgress)
+          : fetchGlobalLabels(nativeLanguage, {onProgress}),
+      );
       return true;
     } catch (error) {
       dispatch(failDownload(error));

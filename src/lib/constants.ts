@@ -1,3 +1,18 @@
+/** The positions of the files of a unit wherever they come as a list. */
+export const CONTENT_INDEXES = Object.freeze({
+  TARGET_WORDS: 0,
+  TARGET_SENTENCES: 1,
+  TARGET_DIALOGUES: 2,
+  TARGET_WRITTEN_NUMBERS: 3,
+  NATIVE_WORDS: 4,
+  NATIVE_SENTENCES: 5,
+  NATIVE_DIALOGUES: 6,
+  NATIVE_WRITTEN_NUMBERS: 7,
+  UNIT_SOUNDS: 8,
+  CHARACTER_SOUNDS: 9,
+  UNIT_CHARACTER: 10,
+});
+
 /** What the writing game does: plays the strokes, shows a guide, lets the learner draw. */
 export const PLAY_ANIMATION = 'animation';
 export const SHOW_GUIDE = 'guide';

@@ -7,7 +7,12 @@ import {
 } from '@/platform/addresses';
 import {settings} from '@/platform/settings';
 import type {FindFile} from '../files/downloadFiles';
-import {downloadStorageFile, readAndCleanupCacheFile} from '../files/storageFiles';
+import type {StorageContentMeta} from '../files/fetchFirebaseContent';
+import {
+  type DownloadRequest,
+  downloadStorageFile,
+  readAndCleanupCacheFile,
+} from '../files/storageFiles';
 
 const JSON_BODY = {'Content-Type': 'application/json'};
 const pathRequest = (path: string) => ({
@@ -20,36 +25,49 @@ const pathRequest = (path: string) => ({
 /** Archives come without a hash, but only a unit whose sounds have one counts as complete. */
 const ARCHIVE_HASH = 'china';
 
+/** The address of an archive. Pictures are the same for all languages. */
+export const buildScaleWayPaths = (
+  kind: 'images' | 'audio',
+  fileName: string,
+  language = '',
+): string =>
+  kind === 'images'
+    ? `${CHINA_SERVER_ZIP_DOWNLOAD_URL}/image/aa/${fileName}`
+    : `${CHINA_SERVER_ZIP_DOWNLOAD_URL}/sounds/${language}/${fileName}`;
+
 /** Finds the files of the cloud storage on the content server for China. */
 export const findOnServer: FindFile = async path => {
   if (path.endsWith('.zip')) {
-    const url = `${CHINA_SERVER_ZIP_DOWNLOAD_URL}/${path.slice(path.search(/sounds|image/))}`;
-    return {url, hash: ARCHIVE_HASH, size: 0, download: () => downloadStorageFile(url)};
+    const [fileName = '', folder] = path.split('/').reverse();
+    const url = buildScaleWayPaths(folder === 'images' ? 'images' : 'audio', fileName, folder);
+    const download = (request?: DownloadRequest) => downloadStorageFile(url, request);
+    return {url, hash: ARCHIVE_HASH, size: 0, download};
   }
-  // Only this server has the same order of lines for all languages.
-  const name = path.replace('/incompleteLanguages', '').replace(/\.json$/, '_json');
-  const {url = '', hashKey, hash, fileSize: size = 0} = await describePath(name);
-  const download = () =>
+  const file = await fetchScaleWayContentUrl(path.replace(/\.json$/, '_json'));
+  const {url = '', hash = '', fileSize: size = 0} = file;
+  const download = (request?: DownloadRequest) =>
     downloadStorageFile(CHINA_SERVER_FETCH_CONTENT_URL, {
+      ...request,
       method: 'POST',
       headers: JSON_BODY,
       body: JSON.stringify({url}),
     });
-  return {url, hash: String(hashKey ?? hash ?? '').trim(), size, download};
+  return {url, hash: hash.trim(), size, download};
 };
 
-type PathDescription = {url?: string; hash?: string; hashKey?: string; fileSize?: number};
-
-/** What the server says of a file or a folder. */
-const describePath = (path: string): Promise<PathDescription> =>
+/** Looks a path up. What the server says of a folder, or of a file without a hash, comes as it is. */
+export const fetchScaleWayContentUrl = (path: string): Promise<Partial<StorageContentMeta>> =>
   failWhenSilent(async (_, signal) => {
     const request = {...pathRequest(path), signal};
-    return (await httpFetch(CHINA_SERVER_FETCH_CONTENT_BY_PATH_URL, request)).json();
+    const response = await httpFetch(CHINA_SERVER_FETCH_CONTENT_BY_PATH_URL, request);
+    const answer = await response.json();
+    const hash = String(answer.hashKey ?? answer.hash ?? '').trim();
+    return hash ? {...answer, fileSize: answer.fileSize ?? 0, hash, hashKey: hash} : answer;
   });
 
 /** The language in which the server holds something under the path: the learner's, else English. */
 export async function offeredLanguage(language: string, path: string): Promise<string> {
-  const answer: unknown = await describePath(path);
+  const answer: unknown = await fetchScaleWayContentUrl(path);
   const isThere =
     (typeof answer === 'object' || typeof answer === 'string') &&
     Object.keys(answer as object).length > 0;

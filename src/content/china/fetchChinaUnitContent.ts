@@ -11,7 +11,7 @@ import {findOnServer, offeredLanguage} from './contentServer';
 
 /** Only this server has the pictures of units. */
 const unitImages = (unit: string): ContentFile<null> => ({
-  path: `image/aa/unit${unit}@${getFirebaseImageScale()}x.zip`,
+  path: `images/unit${unit}@${getFirebaseImageScale()}x.zip`,
   folder: UNIT_IMAGES,
   keep: () => null,
 });

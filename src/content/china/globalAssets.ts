@@ -7,10 +7,15 @@ import {failDownload} from '../files/reportDownloadError';
 import {fetchGlobalLabels} from '../globalLabels';
 import {fetchServerDocument, findOnServer} from './contentServer';
 
-const fetchChinaCourseLanguages = (): AppThunk<Promise<void>> => async dispatch => {
+export const fetchChinaCourseLanguages = (): AppThunk<Promise<void>> => async dispatch => {
   const courses = JSON.parse(await fetchServerDocument('data/languageFeatures/byId'));
   dispatch(fetchedLanguageCourses(courses));
 };
+
+export const fetchChinaGlobalLabels = (nativeLanguage: string, onProgress?: OnProgress) =>
+  fetchGlobalLabels(nativeLanguage, {find: findOnServer, onProgress});
+
+export const fetchChinaChatbotLabels = () => fetchChatbotLabels({find: findOnServer});
 
 /** What the app can't start without in China. Its outcome stands in the UI state; it never fails. */
 export const fetchAllChinaGlobalAssets =
@@ -18,8 +23,8 @@ export const fetchAllChinaGlobalAssets =
   async dispatch => {
     const jobs = [
       dispatch(fetchChinaCourseLanguages()),
-      dispatch(fetchGlobalLabels(nativeLanguage, {find: findOnServer})),
-      dispatch(fetchChatbotLabels(findOnServer)),
+      dispatch(fetchChinaGlobalLabels(nativeLanguage)),
+      dispatch(fetchChinaChatbotLabels()),
     ];
     let completed = 0;
     try {

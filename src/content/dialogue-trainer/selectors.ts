@@ -28,6 +28,7 @@ export const dialogueSoundsFolder = (dialogueNumber: string): string =>
 export const isDialogueSoundsFolder = (name: string): boolean => /^chatbot_.*_sounds$/.test(name);
 
 const NONE: never[] = [];
+export const getChatbotState = (state: RootState) => state.chatbot;
 /** The numbers of the dialogues whose parts are all on the device. */
 export const getDownloadedChatBots = ({chatbot}: RootState): string[] =>
   chatbot.downloadedChatbots ?? NONE;
@@ -42,6 +43,10 @@ export const getSpecificChatbot = (
   Array.isArray(records)
     ? records.find(record => record?.dialogueNumber === dialogueNumber)
     : undefined;
+
+/** The order of a dialogue's lines, as it came; null when there is none. */
+export const getChatbotMapping = (records: Records, dialogueNumber: string): unknown =>
+  getSpecificChatbot(records, dialogueNumber)?.content ?? null;
 
 /** The recordings of a dialogue by line id, with their paths in the document directory. */
 export const getChatbotSounds =
@@ -66,7 +71,7 @@ export const getChatbotContent =
     return mergeLines(
       target.content,
       getSpecificChatbot(chatbot.chatbotNativeContent, dialogueNumber)?.content,
-      getSpecificChatbot(chatbot.chatbotMapping, dialogueNumber)?.content,
+      getChatbotMapping(chatbot.chatbotMapping, dialogueNumber),
     );
   };
 

@@ -1,7 +1,12 @@
 import {z} from 'zod';
+import {isString} from '@/lib/text';
 
 const text = z.string().nullish();
-const texts = z.union([z.array(z.string()), z.string()]).nullish();
+/** Readers take any form but a list that holds something else than texts. */
+const texts = z
+  .unknown()
+  .refine(value => !Array.isArray(value) || value.every(isString))
+  .optional();
 
 /** Words, sentences or dialogue lines by content id. */
 export const LESSON = z.record(
@@ -16,8 +21,17 @@ export const LESSON = z.record(
   }),
 );
 
-/** What the files of a unit hold; screens rely on it. */
-export const LESSONS = z.union([z.array(LESSON.nullable()), z.record(z.string(), LESSON)]);
+/** Some files write a lesson without items as an empty list. */
+const LESSON_OR_NONE = z.union([LESSON, z.tuple([])]);
+
+/**
+ * What the files of a unit hold. Wrong types would lock the learner out of the screens that stumble
+ * over them; what readers can take passes, for a refused file keeps the whole unit away.
+ */
+export const LESSONS = z.union([
+  z.array(LESSON_OR_NONE.nullable()),
+  z.record(z.string(), LESSON_OR_NONE),
+]);
 export const NUMBERS = z.record(z.string(), z.string());
 export const CHARACTERS = z.record(
   z.string(),

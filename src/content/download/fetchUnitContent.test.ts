@@ -5,9 +5,11 @@ import {offlineContentActions} from '@/store/slices/offlineContent';
 import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {DownloadError} from '../files/downloadErrors';
+import {validateDownloadedContent} from '../files/downloadFiles';
 import {fetchFirebaseContent} from '../files/fetchFirebaseContent';
 import {downloadStorageFile, readAndCleanupCacheFile} from '../files/storageFiles';
 import {unzipFile} from '../files/unzipFile';
+import {LESSONS} from './contentSchemas';
 import {fetchUnitContent} from './fetchUnitContent';
 import {fetchUnitSoundsOnly} from './fetchUnitSounds';
 
@@ -110,6 +112,14 @@ test.each([
     {code: 'Error', message: 'The downloaded file is damaged'},
   ],
   [
+    'alternatives that are no texts',
+    () =>
+      (readAndCleanupCacheFile as jest.Mock).mockResolvedValue(
+        '[{"a0101000": {"alternatives": [5]}}]',
+      ),
+    {code: 'Error', message: 'The downloaded file is damaged'},
+  ],
+  [
     'a failure without words',
     () => lookUp.mockRejectedValue(new DownloadError('')),
     {code: 'DownloadError', message: 'DownloadError'},
@@ -120,6 +130,14 @@ test.each([
   expect(units).toEqual([]);
   expect(error).toEqual(expected);
   expect(ui.downloading).toBe(false);
+});
+
+test.each([
+  ['alternatives of another kind', [{a0101000: {original: 'x', alternatives: {}}}]],
+  ['no alternatives', [{a0101000: {original: 'x', alternatives: null}}]],
+  ['a lesson without items', [{a0101000: {original: 'x'}}, [], null]],
+])('%s is no damage', (_, content) => {
+  expect(validateDownloadedContent(JSON.stringify(content), LESSONS)).toEqual(content);
 });
 
 test.each([

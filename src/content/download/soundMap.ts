@@ -14,9 +14,9 @@ const {compare: byName} = new Intl.Collator();
  * holds those of all others, too, and with a list of them in every unit the saved state would soon
  * be little else.
  */
-export function soundsOfUnit(files: readonly UnzippedFile[], unit: string): Record<string, string> {
-  const names = files
-    .map(({name}) => assetNameOf(name))
+export function unitSoundsContentFromUnzip(files: unknown, unit: string): Record<string, string> {
+  const names = (Array.isArray(files) ? files : [])
+    .map(({name}: UnzippedFile) => assetNameOf(name))
     .filter(name => parseContentId(name)?.unit === padToTwoDigits(unit));
   return Object.fromEntries(
     [...new Set(names)].sort(byName).map(name => [name, `${UNIT_SOUNDS}/${name}.mp3`]),

@@ -1,73 +1,81 @@
+import {padToTwoDigits} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectLanguageState} from '@/store/slices/auth';
-import {type ContentDataState, contentDataActions} from '@/store/slices/contentData';
+import {contentDataActions} from '@/store/slices/contentData';
 import {offlineContentActions, offlineContentSelectors} from '@/store/slices/offlineContent';
-import type {ContentFile, FetchedFile} from '../files/downloadFiles';
-import {UNIT_SOUNDS, type UnzippedFile} from '../files/unzipFile';
+import type {ContentFile} from '../files/downloadFiles';
+import {UNIT_SOUNDS} from '../files/unzipFile';
 import {CHARACTERS, LESSONS, NUMBERS} from './contentSchemas';
-import {soundsOfUnit} from './soundMap';
-import {characterSoundsPath, unitFilePath, unitSoundsPath, writtenNumbersPath} from './unitPaths';
+import {unitSoundsContentFromUnzip} from './soundMap';
+import {getDownloadContentPaths} from './unitPaths';
 
-type ContentMap = keyof ContentDataState;
+type Setter = typeof contentDataActions.setTargetWords;
 
-/** Each map of the stored content has a setter of its name. */
-const setterOf = (map: ContentMap) =>
-  contentDataActions[
-    `set${map.charAt(0).toUpperCase()}${map.slice(1)}` as `set${Capitalize<ContentMap>}`
-  ];
-
-const keptIn = ({contentData}: RootState, map: ContentMap, unit: string) => ({
-  storedHash: contentData[map][unit]?.hash,
-  keep: ({content, hash, size}: FetchedFile) => setterOf(map)({content, hash, size, unit}),
+/** A text file of a unit, with the setter of the map that keeps it. */
+export const unitFile = (
+  path: string,
+  schema: ContentFile['schema'],
+  setter: Setter,
+  unit: string,
+): ContentFile => ({
+  path,
+  schema,
+  keep: ({content, hash, size}) => setter({content, hash, size, unit}),
 });
 
 /** The sounds of a unit; those of all units lie in one folder. */
 export function unitSoundsFile(state: RootState, unit: string): ContentFile {
-  const {keep, storedHash} = keptIn(state, 'unitSounds', unit);
+  const {nativeLanguage, targetLanguage} = selectLanguageState(state);
   return {
-    path: unitSoundsPath(selectLanguageState(state).targetLanguage, unit),
+    path: getDownloadContentPaths(targetLanguage, nativeLanguage, padToTwoDigits(unit), unit)
+      .unitSoundPath,
     folder: UNIT_SOUNDS,
-    storedHash,
-    keep: file => keep({...file, content: soundsOfUnit(file.content as UnzippedFile[], unit)}),
+    keep: ({content, hash, size}) =>
+      contentDataActions.setUnitSounds({
+        content: unitSoundsContentFromUnzip(content, unit),
+        hash,
+        size,
+        unit,
+      }),
   };
 }
 
-/** The files of a unit of the normal course, each with the map of the stored content that keeps it. */
+/** The files of a unit of the normal course, in the order of `CONTENT_INDEXES`. */
 export function unitFiles(
   state: RootState,
   unit: string,
   /** Where the learner's own language has no translations, they may come in another one. */
   translation = selectLanguageState(state).nativeLanguage,
 ): ContentFile[] {
-  const {nativeLanguage: native, targetLanguage: target} = selectLanguageState(state);
+  const {nativeLanguage, targetLanguage} = selectLanguageState(state);
+  const pathsWith = (native: string) =>
+    getDownloadContentPaths(targetLanguage, native, padToTwoDigits(unit), unit);
+  const paths = {
+    ...pathsWith(translation),
+    nativeWrittenNumbersPath: pathsWith(nativeLanguage).nativeWrittenNumbersPath,
+  };
   const hasWriting = selectHasWriting(state);
   const hasCharacterSounds = offlineContentSelectors.selectIsCharacterSoundsDownloaded(state);
-
-  const file = (path: string, schema: ContentFile['schema'], map: ContentMap): ContentFile => ({
-    path,
-    schema,
-    ...keptIn(state, map, unit),
-  });
+  const set = contentDataActions;
   return [
-    file(unitFilePath(target, 'words', unit), LESSONS, 'targetWords'),
-    file(unitFilePath(target, 'sentences', unit), LESSONS, 'targetSentences'),
-    file(unitFilePath(target, 'dialogues', unit), LESSONS, 'targetDialogues'),
-    file(writtenNumbersPath(target), NUMBERS, 'writtenNumbers'),
-    file(unitFilePath(translation, 'words', unit), LESSONS, 'localeWords'),
-    file(unitFilePath(translation, 'sentences', unit), LESSONS, 'localeSentences'),
-    file(unitFilePath(translation, 'dialogues', unit), LESSONS, 'localeDialogues'),
-    file(writtenNumbersPath(native), NUMBERS, 'localeWrittenNumbers'),
+    unitFile(paths.targetWordsPath, LESSONS, set.setTargetWords, unit),
+    unitFile(paths.targetSentencesPath, LESSONS, set.setTargetSentences, unit),
+    unitFile(paths.targetDialoguesPath, LESSONS, set.setTargetDialogues, unit),
+    unitFile(paths.targetWrittenNumbersPath, NUMBERS, set.setWrittenNumbers, unit),
+    unitFile(paths.nativeWordsPath, LESSONS, set.setLocaleWords, unit),
+    unitFile(paths.nativeSentencesPath, LESSONS, set.setLocaleSentences, unit),
+    unitFile(paths.nativeDialoguesPath, LESSONS, set.setLocaleDialogues, unit),
+    unitFile(paths.nativeWrittenNumbersPath, NUMBERS, set.setLocaleWrittenNumbers, unit),
     unitSoundsFile(state, unit),
     {
-      path: characterSoundsPath(target),
+      path: paths.characterSoundPath,
       folder: UNIT_SOUNDS,
       isNeeded: hasWriting && !hasCharacterSounds,
       keep: () => offlineContentActions.setIsCharacterSoundsDownloaded(true),
     },
     {
-      ...file(unitFilePath(target, 'characters', unit), LESSONS, 'characters'),
-      schema: CHARACTERS,
+      ...unitFile(paths.unitCharacterPath, CHARACTERS, set.setCharacters, unit),
       isNeeded: hasWriting,
     },
   ];

@@ -5,11 +5,29 @@ export const unitFilePath = (
   unit: string,
 ): string => `vantu/content/courses/${language}/${kind}/${Number(unit)}.json`;
 
-export const writtenNumbersPath = (language: string): string =>
+const writtenNumbersPath = (language: string): string =>
   `vantu/content/courses/${language}/writtenNumbers/writtenNumbers.json`;
 
-export const unitSoundsPath = (language: string, unit: string): string =>
-  `data/zip/sounds/${language}/unit${unit}.zip`;
+const soundsPath = (language: string, archive: string): string =>
+  `data/zip/sounds/${language}/${archive}.zip`;
 
-export const characterSoundsPath = (language: string): string =>
-  `data/zip/sounds/${language}/characters.zip`;
+/** The files of a unit, in the order of `CONTENT_INDEXES`. Only the sound archive is named by `unit` as it is. */
+export const getDownloadContentPaths = (
+  targetLanguage: string,
+  nativeLanguage: string,
+  paddedUnit: string,
+  unit: string,
+) =>
+  Object.freeze({
+    targetWordsPath: unitFilePath(targetLanguage, 'words', paddedUnit),
+    targetSentencesPath: unitFilePath(targetLanguage, 'sentences', paddedUnit),
+    targetDialoguesPath: unitFilePath(targetLanguage, 'dialogues', paddedUnit),
+    targetWrittenNumbersPath: writtenNumbersPath(targetLanguage),
+    nativeWordsPath: unitFilePath(nativeLanguage, 'words', paddedUnit),
+    nativeSentencesPath: unitFilePath(nativeLanguage, 'sentences', paddedUnit),
+    nativeDialoguesPath: unitFilePath(nativeLanguage, 'dialogues', paddedUnit),
+    nativeWrittenNumbersPath: writtenNumbersPath(nativeLanguage),
+    unitSoundPath: soundsPath(targetLanguage, `unit${unit}`),
+    characterSoundPath: soundsPath(targetLanguage, 'characters'),
+    unitCharacterPath: unitFilePath(targetLanguage, 'characters', paddedUnit),
+  });

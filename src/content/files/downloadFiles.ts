@@ -1,8 +1,8 @@
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {runTasks} from '@/lib/runTasks';
 import type {AppDispatch} from '@/store/rootReducer';
-import {fetchFirebaseContent, readPublishedHash} from './fetchFirebaseContent';
-import {downloadStorageFile, readAndCleanupCacheFile} from './storageFiles';
+import {fetchFirebaseContent} from './fetchFirebaseContent';
+import {type DownloadRequest, downloadStorageFile, readAndCleanupCacheFile} from './storageFiles';
 import {unzipFile} from './unzipFile';
 
 const TASKS_AT_ONCE = 15;
@@ -31,14 +31,13 @@ export type ContentFile<Kept = Parameters<AppDispatch>[0]> = {
   /** For an archive: where in the document directory it is unpacked. */
   folder?: string;
   isNeeded?: boolean;
-  storedHash?: string | number | null;
   /** What becomes of it; for course content, the action that stores it. */
   keep(file: FetchedFile): Kept;
 };
 
 type FoundFile = Omit<FetchedFile, 'content'> & {
   /** Gives the path of the downloaded file. */
-  download(): Promise<string>;
+  download(request?: Pick<DownloadRequest, 'isCacheFile' | 'onProgress'>): Promise<string>;
 };
 /** Looks a path up at one of the places that hold the content. */
 export type FindFile = (path: string) => Promise<FoundFile>;
@@ -46,8 +45,12 @@ export type FindFile = (path: string) => Promise<FoundFile>;
 export const findInStorage =
   (attempts?: number): FindFile =>
   async path => {
-    const {url, hashKey: hash, fileSize: size} = await fetchFirebaseContent(path, attempts);
-    return {hash, size, url, download: () => downloadStorageFile(url)};
+    const {
+      url,
+      hashKey: hash,
+      fileSize: size,
+    } = await fetchFirebaseContent(path, undefined, attempts);
+    return {hash, size, url, download: request => downloadStorageFile(url, request)};
   };
 
 type DownloadOptions = {
@@ -59,31 +62,46 @@ type DownloadOptions = {
 };
 
 /** Fetches all files or fails: first each is looked up, then each downloaded, then each read. */
-export async function downloadFiles<Kept>(
+export const downloadFiles = async <Kept>(
   files: readonly ContentFile<Kept>[],
-  {find = findInStorage(), isWanted = () => true, onStep = () => {}}: DownloadOptions = {},
+  options: DownloadOptions = {},
+): Promise<Kept[]> =>
+  downloadConcurrentStorageFiles(
+    files,
+    await fetchConcurrentFirebaseContents(files, options),
+    options,
+  );
+
+/** Finds the files, each at its place in the list; one that isn't needed gives nothing. */
+export function fetchConcurrentFirebaseContents(
+  files: readonly Pick<ContentFile<unknown>, 'path' | 'isNeeded'>[],
+  {find = findInStorage(), onStep}: Pick<DownloadOptions, 'find' | 'onStep'> = {},
+): Promise<(FoundFile | undefined)[]> {
+  const lookups = files.map(({path, isNeeded = true}) => {
+    onStep?.();
+    return () => (isNeeded ? find(path) : undefined);
+  });
+  return runTasks(lookups, TASKS_AT_ONCE);
+}
+
+/** Downloads what was found, and reads it when all of it has come. */
+export async function downloadConcurrentStorageFiles<Kept>(
+  files: readonly ContentFile<Kept>[],
+  found: readonly (FoundFile | undefined)[],
+  {isWanted = () => true, onStep}: Omit<DownloadOptions, 'find'> = {},
 ): Promise<Kept[]> {
-  const found = await runTasks(
-    files.map(({path, isNeeded = true}) => {
-      onStep();
-      return () => (isNeeded ? find(path) : undefined);
-    }),
-    TASKS_AT_ONCE,
-  );
-  const downloaded = await runTasks(
-    found.map(file => {
-      onStep();
-      return () => file?.download();
-    }),
-    TASKS_AT_ONCE,
-  );
+  const downloads = files.map(({folder}, index) => {
+    onStep?.();
+    return () => found[index]?.download({isCacheFile: folder !== undefined});
+  });
+  const downloaded = await runTasks(downloads, TASKS_AT_ONCE);
   // Unpacking would overwrite the sounds of the same names that are wanted now.
   if (!isWanted()) return [];
 
   const readers = files.flatMap((file, index) => {
     const [about, localPath] = [found[index], downloaded[index]];
     if (!about || !localPath) return [];
-    onStep();
+    onStep?.();
     const {hash, size, url} = about;
     return async () => file.keep({content: await readContent(localPath, file), hash, size, url});
   });
@@ -95,26 +113,22 @@ const readContent = async (localPath: string, {folder, schema}: ContentFile<unkn
     ? unzipFile(localPath, folder)
     : validateDownloadedContent(await readAndCleanupCacheFile(localPath), schema);
 
+function isErrorDocument(content: unknown): boolean {
+  const error = isPlainRecord(content) ? content.error : undefined;
+  return isPlainRecord(error) && typeof error.code === 'number';
+}
+
+/** Storage may answer with a document about an error. Fails on text that is not JSON. */
+export const isDownloadedContentError = (text: string): boolean =>
+  isErrorDocument(JSON.parse(text));
+
 /** What the text says. Fails when that is something else than it should be, or an error's document. */
 export function validateDownloadedContent(text: string, schema?: Schema): unknown {
   const content: unknown = JSON.parse(text);
-  const error = isPlainRecord(content) ? content.error : undefined;
-  if (isPlainRecord(error) && typeof error.code === 'number') {
+  if (isErrorDocument(content)) {
     throw new Error('The downloaded file holds an error instead of content');
   }
   const damage = schema?.safeParse(content).error;
   if (damage) throw new Error('The downloaded file is damaged', {cause: damage});
   return content;
-}
-
-/** Fetches a file of the cloud storage, unless the stored one is still the same. */
-export async function fetchIfChanged<Kept>(
-  file: ContentFile<Kept>,
-  options?: DownloadOptions,
-): Promise<{status: 'missing' | 'unchanged' | 'unwanted'} | {status: 'changed'; kept: Kept}> {
-  const hash = await readPublishedHash(file.path);
-  if (hash === null) return {status: 'missing'};
-  if (hash !== undefined && hash === file.storedHash) return {status: 'unchanged'};
-  const [kept] = await downloadFiles([file], options);
-  return kept === undefined ? {status: 'unwanted'} : {status: 'changed', kept};
 }

@@ -34,7 +34,7 @@ beforeEach(() => {
 /** The outcome, and how long the learner waited for it. */
 async function lookUp(attempts?: number) {
   const from = Date.now();
-  const outcome = fetchFirebaseContent('words/1.json', attempts).then(
+  const outcome = fetchFirebaseContent('words/1.json', undefined, attempts).then(
     ({hashKey}) => hashKey,
     (error: Error) => error.message,
   );

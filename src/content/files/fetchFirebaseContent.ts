@@ -12,7 +12,7 @@ import {codeOf, DownloadError} from './downloadErrors';
 import {waitForAuthSession} from './waitForAuthSession';
 
 /** Where a file of the cloud storage can be downloaded, and what tells whether it has changed. */
-type StorageContentMeta = {
+export type StorageContentMeta = {
   url: string;
   /** Bytes; 0 when unknown. */
   fileSize: number;
@@ -38,6 +38,7 @@ const NAME = 'Download: fetchFirebaseContent:';
  */
 export async function fetchFirebaseContent(
   path: string,
+  onMeta?: (meta: StorageContentMeta) => void,
   attempts = 4,
 ): Promise<StorageContentMeta> {
   let hasWaited = false;
@@ -49,7 +50,9 @@ export async function fetchFirebaseContent(
   for (let attempt = 0; attempt < attempts; attempt++) {
     const isLast = attempt === attempts - 1;
     try {
-      return await lookUp(path);
+      const meta = await lookUp(path);
+      onMeta?.(meta);
+      return meta;
     } catch (error) {
       if (error instanceof SilenceError) {
         leaveBreadcrumb(`${NAME} no answer`, {source, path}, 'error');

@@ -7,6 +7,11 @@ import {type Download, downloadFile} from '@/platform/network/download';
 import {documentDirectory, exists, list, readText, remove} from '@/platform/storage/files';
 import {describeFailure, hideToken} from './downloadErrors';
 
+export const PROGRESS_ONE_THIRD = 33;
+export const PROGRESS_TWO_THIRDS = 66;
+export const PROGRESS_COMPLETE = 100;
+const PROGRESS_INTERVAL_MS = 50;
+
 const STALE_CACHE_MAX_AGE_MS = 3_600_000;
 const DELETIONS_AT_ONCE = 8;
 /** Some systems tell a file's age in seconds; in milliseconds this was in 2001. */
@@ -17,21 +22,29 @@ const source = 'DownloadUtilities';
 /** The root of all downloaded content. */
 export const getDocumentDir = (): string => documentDirectory;
 /** Where every download lands first. */
-const getCacheDir = (): string => `${documentDirectory}/caches`;
+export const getCacheDir = (): string => `${documentDirectory}/caches`;
+
+export type DownloadRequest = Pick<Download, 'method' | 'headers' | 'body'> & {
+  /** Marks archives, which nobody reads as text. */
+  isCacheFile?: boolean;
+  /** Takes whole percentages. */
+  onProgress?: (percentage: number) => void;
+};
 
 /** Downloads an address into a new file of the cache folder and gives its path. */
 export async function downloadStorageFile(
   url: string,
-  {method = 'GET', ...request}: Pick<Download, 'method' | 'headers' | 'body'> = {},
+  {isCacheFile = false, method = 'GET', onProgress, ...request}: DownloadRequest = {},
 ): Promise<string> {
   const path = `${getCacheDir()}/${randomId()}`;
   const shownUrl = hideToken(url);
-  const about = {source, url: shownUrl, method};
+  const about = {source, url: shownUrl, isCacheFile, method};
   leaveBreadcrumb('Download: downloadStorageFile: started', about, 'process');
 
   let status: number | undefined;
   try {
-    ({status} = await downloadFile({...request, url, path, method}));
+    const report = onProgress && throttledPercentage(onProgress);
+    ({status} = await downloadFile({...request, url, path, method, onProgress: report}));
   } catch (error) {
     leaveFailure('request failed', about, error);
     throw markTransientNetworkError(error);
@@ -50,13 +63,34 @@ export async function downloadStorageFile(
     BugTracker.notify(error);
     throw error;
   }
+  onProgress?.(PROGRESS_COMPLETE);
   leaveBreadcrumb('Download: downloadStorageFile: succeeded', about, 'state');
   return path;
+}
+
+function throttledPercentage(onProgress: (percentage: number) => void) {
+  let last = 0;
+  return (received: number, expected: number) => {
+    const now = Date.now();
+    if (expected <= 0 || now - last < PROGRESS_INTERVAL_MS) return;
+    last = now;
+    onProgress(Math.round((received / expected) * 100));
+  };
 }
 
 function leaveFailure(what: string, about: Record<string, unknown>, error: unknown): void {
   const message = `Download: downloadStorageFile: ${what}`;
   leaveBreadcrumb(message, {...about, ...describeFailure(error)}, 'error');
+}
+
+/** The text of a file; nothing, and a report, when it can't be read. */
+export async function readLocalFile(path: string): Promise<string | undefined> {
+  try {
+    return await readText(path);
+  } catch (error) {
+    BugTracker.notify(error);
+    return undefined;
+  }
 }
 
 /** The text of a downloaded file, which is then no longer needed. */
@@ -68,7 +102,7 @@ export async function readAndCleanupCacheFile(path: string): Promise<string> {
   }
 }
 
-async function deleteCacheFileQuietly(path: string): Promise<void> {
+export async function deleteCacheFileQuietly(path: string): Promise<void> {
   try {
     if (path && (await exists(path))) await remove(path);
   } catch {

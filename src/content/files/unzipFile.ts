@@ -47,7 +47,7 @@ export async function unzipFile(localPath: string, folder: string): Promise<Unzi
   }
 }
 
-async function getFilesRecursively(folder: string): Promise<UnzippedFile[]> {
+export async function getFilesRecursively(folder: string): Promise<UnzippedFile[]> {
   const files: UnzippedFile[] = [];
   for (const entry of await list(folder)) {
     if (entry.isDirectory) files.push(...(await getFilesRecursively(entry.path)));
@@ -56,8 +56,11 @@ async function getFilesRecursively(folder: string): Promise<UnzippedFile[]> {
   return files;
 }
 
-/** The document directory's last segment is "files" on Android and "Documents" on iOS. */
-const extractAfterDocuments = (absolutePath: string): string | null =>
+/**
+ * The document directory ends in "files" on Android and in "Documents" on iOS. With the first alone
+ * iPhones would show no pictures of unique courses.
+ */
+export const extractAfterDocuments = (absolutePath: string): string | null =>
   /(?:files|Documents)\/(.+)/s.exec(absolutePath)?.[1] ?? null;
 
 export async function clearUnitSoundsDirectory(): Promise<void> {

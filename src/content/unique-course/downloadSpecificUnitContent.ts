@@ -1,4 +1,4 @@
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppDispatch, AppThunk} from '@/store/rootReducer';
 import {shapeDownloadedCourse} from '@/store/slices/course';
 import {uiActions} from '@/store/slices/ui';
 import {countSteps} from '../download/countSteps';
@@ -25,13 +25,23 @@ export const downloadSpecificUnitContent =
         dispatch(uiActions.courseDownloadFailed());
         return;
       }
-      for (const action of stored) dispatch(action);
-      dispatch(uiActions.courseDownloadComplete());
-      dispatch(shapeDownloadedCourse());
+      dispatch(doBulkUpdateUnitContent(stored));
     } catch (error) {
       dispatch(uiActions.courseDownloadFailed());
       dispatch(failDownload(error, !!onProgress));
       return;
     }
     dispatch(fetchSiteNotes(unit, true));
+  };
+
+/**
+ * Puts the files of one download into the store. All of them have come by now: with some of a new
+ * version and some of the old, words would lack their translations.
+ */
+export const doBulkUpdateUnitContent =
+  (stored: readonly Parameters<AppDispatch>[0][]): AppThunk =>
+  dispatch => {
+    for (const action of stored) dispatch(action);
+    dispatch(uiActions.courseDownloadComplete());
+    dispatch(shapeDownloadedCourse());
   };

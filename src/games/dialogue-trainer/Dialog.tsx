@@ -3,12 +3,12 @@ import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
-import {updateChatbotContentIfNeeded} from '@/content/dialogue-trainer/fetchChatbot';
 import {
   type ChatbotLine,
   getChatbotContent,
   getDownloadedChatBots,
 } from '@/content/dialogue-trainer/selectors';
+import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';

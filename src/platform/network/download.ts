@@ -9,14 +9,17 @@ export interface Download {
   method?: string;
   headers?: Record<string, string>;
   body?: string;
+  /** `expected` is 0 when the server does not tell. */
+  onProgress?: (received: number, expected: number) => void;
 }
 
 /** Fails only when there was no complete answer; the caller judges the status. */
 export async function downloadFile(download: Download): Promise<{status: number}> {
-  const {url, path, method = 'GET', headers, body} = download;
+  const {url, path, method = 'GET', headers, body, onProgress} = download;
   const {status, content} = await failWhenSilent(async (onSign, signal) => {
     const response = await fetch(url, {method, headers, body, signal});
     onSign();
+    const expected = Number(response.headers.get('content-length') ?? 0);
     const parts: Uint8Array[] = [];
     let received = 0;
     const reader = response.body?.getReader();
@@ -24,6 +27,8 @@ export async function downloadFile(download: Download): Promise<{status: number}
       onSign();
       parts.push(part.value);
       received += part.value.byteLength;
+      // Of a compressed answer the server tells the smaller size.
+      onProgress?.(received, expected && Math.max(expected, received));
     }
     return {status: response.status, content: join(parts, received)};
   });

@@ -23,7 +23,7 @@ async function fetchWords(targetLanguage: string, unitId: string): Promise<unkno
   const path = `vantu/content/courses/${targetLanguage}/words/${Number(unitId)}.json`;
   let url: string;
   try {
-    ({url} = await fetchFirebaseContent(path, 2));
+    ({url} = await fetchFirebaseContent(path, undefined, 2));
   } catch (error) {
     // Some units teach no words.
     if (error instanceof Error && error.message.includes('storage/object-not-found')) return [];

@@ -60,7 +60,11 @@ describe('the words of the units', () => {
       2: [{b: 1}],
       3: [],
     });
-    expect(fetchFirebaseContent).toHaveBeenCalledWith('vantu/content/courses/th/words/1.json', 2);
+    expect(fetchFirebaseContent).toHaveBeenCalledWith(
+      'vantu/content/courses/th/words/1.json',
+      undefined,
+      2,
+    );
   });
 
   test('are asked for once more before the failure is told', async () => {

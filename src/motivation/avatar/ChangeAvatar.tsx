@@ -2,28 +2,26 @@ import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
+import {IMAGE_PICKER_ID} from '@/lib/appConstants';
 import {capitalise} from '@/lib/text';
 import {updatePhotoURLAction} from '@/progress/identity';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {advanceNewAvatarHint, markNewAvatarInteracted} from '@/store/slices/challenge';
 import {uiActions} from '@/store/slices/ui';
-import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {radius, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {
   selectNewAvatarName,
   selectOwnedChallengeAvatarNames,
 } from '../challenges/challengeSelectors';
 import {AvatarDot} from './AvatarDot';
-import {getAvatarList, IMAGE_PICKER_ID} from './avatarList';
+import {type AvatarItem, getAvatarList} from './avatarList';
+import {IconButtonAvatar} from './IconButtonAvatar';
 import {openImagePicker} from './openImagePicker';
-
-const TILE = 72;
 
 type ChangeAvatarProps = {
   isShowBottomSheet: boolean;
@@ -42,8 +40,10 @@ export function ChangeAvatar({
   const {brand, common, neutralsLight} = useTheme().colors;
   const uid = useAppSelector(selectCurrentUserID) ?? '';
   const newAvatar = useAppSelector(selectNewAvatarName);
-  const avatars = getAvatarList(useAppSelector(selectOwnedChallengeAvatarNames));
-  const [chosen, setChosen] = useState('');
+  const owned = useAppSelector(selectOwnedChallengeAvatarNames);
+  const [shown, setShown] = useState({owned, avatars: getAvatarList(owned)});
+  if (shown.owned !== owned) setShown({owned, avatars: getAvatarList(owned)});
+  const [pending, setPending] = useState<AvatarItem>();
   const close = () => setIsShowBottomSheet(false);
 
   useEffect(() => {
@@ -52,7 +52,14 @@ export function ChangeAvatar({
 
   const whenOnline = (change: () => void) =>
     showOfflineAlertIfNeeded(change, text('modal_txt_internet_offline')).catch(BugTracker.notify);
+  // Each tap turns a tile's flag, and an earlier tile keeps its own: coming back to it chooses nothing.
+  const onUserSelectItem = (item: AvatarItem) => {
+    const tapped = {...item, isSelected: !item.isSelected};
+    setShown({owned, avatars: shown.avatars.map(one => (one.id === item.id ? tapped : one))});
+    setPending(tapped);
+  };
   const save = () => {
+    const chosen = pending?.name ?? '';
     close();
     void whenOnline(() => {
       dispatch(uiActions.openSpinner());
@@ -77,7 +84,7 @@ export function ChangeAvatar({
       isOpen={isShowBottomSheet}
       onClose={close}
       primaryButtonText={text('edit_profile_save_txt')}
-      isPrimaryButtonDisabled={!chosen}
+      isPrimaryButtonDisabled={!pending?.isSelected}
       onClickPrimary={save}
     >
       <VUText variant="title.sm" color={common[700]} accessibilityRole="header">
@@ -91,37 +98,19 @@ export function ChangeAvatar({
           paddingVertical: spacing.md,
         }}
       >
-        {avatars.map(({id, image, name}) => {
-          const isChosen = name === chosen;
+        {shown.avatars.map(item => {
+          const {id, image, isSelected, name} = item;
           return (
             <View key={id}>
-              <PressableBase
+              <IconButtonAvatar
                 testID={`ChangeAvatar.${name}`}
-                accessibilityRole="button"
-                accessibilityLabel={id === IMAGE_PICKER_ID ? 'photo' : `avatar ${id - 1}`}
-                isChosen={isChosen}
-                isFullWidth={false}
-                onPress={() => {
-                  if (id === IMAGE_PICKER_ID) choosePhoto();
-                  else setChosen(isChosen ? '' : name);
-                }}
-                style={{
-                  width: TILE,
-                  height: TILE,
-                  paddingHorizontal: 0,
-                  paddingVertical: 0,
-                  borderRadius: radius.md,
-                  borderWidth: isChosen ? 2 : 1,
-                  borderColor: isChosen ? brand[500] : neutralsLight[200],
-                }}
-              >
-                <ImageBase
-                  source={image}
-                  alt="avatar icon"
-                  resizeMode="contain"
-                  style={{width: '100%', height: '100%'}}
-                />
-              </PressableBase>
+                label={id === IMAGE_PICKER_ID ? 'photo' : `avatar ${id - 1}`}
+                image={image}
+                isCurrentItemSelected={isSelected && id === pending?.id}
+                customBorderColor={neutralsLight[200]}
+                customStyle={{borderWidth: 2, borderColor: brand[500]}}
+                onPress={() => (id === IMAGE_PICKER_ID ? choosePhoto() : onUserSelectItem(item))}
+              />
               {name === newAvatar ? (
                 <AvatarDot testID="ChangeAvatar.NewAvatarDot" offset={-2} />
               ) : null}

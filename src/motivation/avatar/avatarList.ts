@@ -1,10 +1,11 @@
 import {ImageAssets} from '@/images/imageAssets';
+import {IMAGE_PICKER_ID} from '@/lib/appConstants';
 import {CHALLENGE_CATALOG} from '../challenges/challengeCatalog';
 
-/** The first tile: it opens the photo chooser and is never selected. */
-export const IMAGE_PICKER_ID = 1;
+export type AvatarItem = {id: number; image: number; isSelected: boolean; name: string};
 
-const BUILT_IN_AVATARS = (
+/** The first one opens the photo chooser and is never selected. */
+const BUILT_IN_AVATARS: readonly AvatarItem[] = (
   [
     'ICON_PROFILE_CAMMER',
     'AVATAR_ONE_NEW',
@@ -17,19 +18,21 @@ const BUILT_IN_AVATARS = (
 ).map((name, index) => ({
   id: IMAGE_PICKER_ID + index,
   image: ImageAssets[name],
-  name: name as string,
+  isSelected: false,
+  name,
 }));
 
-const CHALLENGE_AVATARS = Object.values(CHALLENGE_CATALOG).map(
+const CHALLENGE_AVATARS: readonly AvatarItem[] = Object.values(CHALLENGE_CATALOG).map(
   ({avatarImage, avatarName}, index) => ({
     id: IMAGE_PICKER_ID + BUILT_IN_AVATARS.length + index,
     image: avatarImage,
-    name: avatarName as string,
+    isSelected: false,
+    name: avatarName,
   }),
 );
 
 /** What the learner can choose: the app's own avatars, and those won in challenges. */
-export const getAvatarList = (ownedNames: readonly string[] = []) => [
+export const getAvatarList = (ownedNames: readonly string[] = []): AvatarItem[] => [
   ...BUILT_IN_AVATARS,
   ...CHALLENGE_AVATARS.filter(({name}) => ownedNames.includes(name)),
 ];

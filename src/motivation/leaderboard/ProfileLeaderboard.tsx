@@ -10,18 +10,13 @@ import {
   selectDailyLeaderBoard,
   selectMonthlyLeaderBoard,
 } from '@/store/slices/leaderBoard';
-import {getIsAppInChina} from '@/store/slices/localSettings';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {getPoliticallyCorrectFlag} from '@/ui/pictures/flags';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
-import {icon, spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {spacing} from '@/ui/theme/tokens';
 import {SettingsNavigationBar} from '../top-bar/SettingsNavigationBar';
 import {LeaderBoardView} from './LeaderBoardView';
 import {getRestingPage} from './restingPage';
-import {SegmentedControlsRegular} from './SegmentedControlsRegular';
+import {SegmentedControlsLeaderboard} from './SegmentedControlsLeaderboard';
 
 const TITLES = ['leaderboard_today_txt', 'leader_txt_thisMonth', 'leader_txt_allTime'] as const;
 const THIS_MONTH = 1;
@@ -31,6 +26,8 @@ export function ProfileLeaderboard() {
   const navigation = useNavigation();
   const text = useText();
   const {width} = useWindowSize();
+  const {langCode} = useAppSelector(selectTargetLanguageData);
+  const language = useAppSelector(selectTargetLanguageName);
   const lists = [
     useAppSelector(selectDailyLeaderBoard),
     useAppSelector(selectMonthlyLeaderBoard),
@@ -54,13 +51,14 @@ export function ProfileLeaderboard() {
         goPreviousScene={() => navigation.goBack()}
       />
       <View style={{paddingHorizontal: spacing.md}}>
-        <SegmentedControlsRegular
+        <SegmentedControlsLeaderboard
           testID="ProfileLeaderboard.Segmented"
-          options={TITLES.map(title => text(title))}
-          currentOption={page}
-          onOptionChange={goTo}
+          leaderboardTitle={TITLES.map(title => text(title))}
+          leaderBoardType={page}
+          onChangePage={goTo}
+          langCode={langCode}
+          lang={capitalizeFirst(language)}
         />
-        <CourseLanguage />
       </View>
       <ScrollView
         ref={pager}
@@ -70,8 +68,8 @@ export function ProfileLeaderboard() {
         // Also after the window has changed its size.
         onContentSizeChange={() => pager.current?.scrollTo({x: page * width, animated: false})}
         scrollEventThrottle={16}
-        onScroll={({nativeEvent}) => {
-          const resting = getRestingPage(nativeEvent.contentOffset.x, width, lists.length);
+        onScroll={event => {
+          const resting = getRestingPage(event, lists.length);
           if (resting === undefined || resting === restedOn.current) return;
           restedOn.current = resting;
           setPage(resting);
@@ -89,33 +87,5 @@ export function ProfileLeaderboard() {
         ))}
       </ScrollView>
     </VUSafeContainerView>
-  );
-}
-
-function CourseLanguage() {
-  const {background, common} = useTheme().colors;
-  const isAppInChina = useAppSelector(getIsAppInChina);
-  const {langCode} = useAppSelector(selectTargetLanguageData);
-  const language = useAppSelector(selectTargetLanguageName);
-  return (
-    <View
-      style={{
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: spacing.sm,
-        paddingVertical: spacing.base,
-        borderBottomWidth: 1,
-        borderBottomColor: background[100],
-      }}
-    >
-      <ImageBase
-        source={getPoliticallyCorrectFlag(isAppInChina, langCode)}
-        alt={`${langCode} flag`}
-        style={{width: icon.lg, height: icon.lg}}
-      />
-      <VUText variant="label.sm" color={common[700]}>
-        {capitalizeFirst(language)}
-      </VUText>
-    </View>
   );
 }

@@ -1,4 +1,4 @@
-import {Pressable, View} from 'react-native';
+import {Pressable, type StyleProp, View, type ViewStyle} from 'react-native';
 import {capitalise} from '@/lib/text';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -9,6 +9,7 @@ type SegmentedControlsRegularProps = {
   /** The place of the chosen one. */
   currentOption: number;
   onOptionChange: (option: number) => void;
+  customOptionStyle?: StyleProp<ViewStyle>;
   testID?: string;
 };
 
@@ -17,6 +18,7 @@ export function SegmentedControlsRegular({
   options,
   currentOption,
   onOptionChange,
+  customOptionStyle,
   testID,
 }: SegmentedControlsRegularProps) {
   const {background, common, primary} = useTheme().colors;
@@ -33,20 +35,23 @@ export function SegmentedControlsRegular({
             accessibilityRole="tab"
             aria-selected={isSelected}
             onPress={() => onOptionChange(index)}
-            style={{
-              flex: 1,
-              minHeight: 48,
-              alignItems: 'center',
-              justifyContent: 'center',
-              paddingHorizontal: spacing.xs,
-              borderWidth: 1,
-              borderColor: isSelected ? primary[400] : background[100],
-              backgroundColor: isSelected ? primary[400] : common[50],
-              borderTopLeftRadius: left,
-              borderBottomLeftRadius: left,
-              borderTopRightRadius: right,
-              borderBottomRightRadius: right,
-            }}
+            style={[
+              {
+                flex: 1,
+                minHeight: 48,
+                alignItems: 'center',
+                justifyContent: 'center',
+                paddingHorizontal: spacing.xs,
+                borderWidth: 1,
+                borderColor: isSelected ? primary[400] : background[100],
+                backgroundColor: isSelected ? primary[400] : common[50],
+                borderTopLeftRadius: left,
+                borderBottomLeftRadius: left,
+                borderTopRightRadius: right,
+                borderBottomRightRadius: right,
+              },
+              customOptionStyle,
+            ]}
           >
             <VUText
               variant={isSelected ? 'body.md.emphasized' : 'body.md.default'}

@@ -51,6 +51,14 @@ test('a text that gets lost with the connection is sent again, an answered one i
   expect(send.mock.calls.map(([text]) => text)).toEqual(['answered', 'lost', 'lost']);
 });
 
+test('a lost connection is tried again for as long as the learner stays', () => {
+  createLiveRoom();
+  const {reconnectPolicy} = mockRoom.options;
+  const delay = reconnectPolicy.nextRetryDelayInMs({retryCount: 500, elapsedMs: 3_600_000});
+  expect(delay).toBeGreaterThan(1000);
+  expect(delay).toBeLessThan(15_000);
+});
+
 test('only who still waits for the room hears that it can’t be joined', async () => {
   const awaited = createLiveRoom().connect('ws://localhost', 'token');
   mockFail(new Error('refused'));

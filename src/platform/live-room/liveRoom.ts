@@ -1,7 +1,9 @@
 import {
   ConnectionState,
+  DefaultReconnectPolicy,
   type LocalAudioTrack,
   ParticipantKind,
+  type ReconnectPolicy,
   Room,
   RoomEvent,
   Track,
@@ -30,6 +32,16 @@ const AGENT_EVENTS = [
   RoomEvent.TrackUnsubscribed,
 ] as const;
 
+const usualPolicy = new DefaultReconnectPolicy();
+/** From this try on they come every few seconds. */
+const STEADY_TRY = 5;
+
+/** The client would give up within a minute, and a talk goes on after a tunnel or a lift, too. */
+const TRY_UNTIL_LEFT: ReconnectPolicy = {
+  nextRetryDelayInMs: ({retryCount, ...context}) =>
+    usualPolicy.nextRetryDelayInMs({...context, retryCount: Math.min(retryCount, STEADY_TRY)}),
+};
+
 export type JoinableRoom = LiveRoom & {
   /** Fails when the room can't be joined, but not because the learner has left it meanwhile. */
   connect(serverUrl: string, token: string): Promise<void>;
@@ -37,7 +49,11 @@ export type JoinableRoom = LiveRoom & {
 
 /** Brings the client's whole library with it, so import this file when a room opens. */
 export function createLiveRoom(): JoinableRoom {
-  const room = new Room({adaptiveStream: {pixelDensity: 'screen'}, singlePeerConnection: false});
+  const room = new Room({
+    adaptiveStream: {pixelDensity: 'screen'},
+    singlePeerConnection: false,
+    reconnectPolicy: TRY_UNTIL_LEFT,
+  });
   playVoices(room);
   const microphone = createMicrophone(room);
 

@@ -11,6 +11,8 @@ test.each([
   ['ผม ขอ กาแฟหน่อย นะ ครับ', coffee],
   ['ขอกาเเฟหนอย', coffee],
   ['kor gafae noi', coffee],
+  ['khaw kaafae noi khrap', coffee],
+  ['aw nam sawng kaew', two],
   ['ขอบคุณมาก ครับ', thanksOfMan],
   ['Khop khun mak kha!', thanks],
   ['เอานำ้ 2 แก้ว', two],

@@ -58,5 +58,5 @@ const consonants = (text: string) =>
     .replaceAll('g', 'k')
     .replaceAll('nk', 'n')
     .replaceAll('b', 'p')
-    .replace(/r(?![a-zɔəɛɯ])/g, '')
+    .replace(/(?<=[aeiouɔəɛɯ])[rw](?![aeiouɔəɛɯ])/g, '') // "khaw", "khor": they only lengthen it
     .replace(/[^cdfjklmnprstw]/g, '');

@@ -82,6 +82,9 @@ export function AITutorPracticeScreen({
   const {phase, offer, stepsDone} = session.state;
   const isCompleted = phase === 'completed';
   const isTyping = openPanel === 'keyboard';
+  // Who presses the button now turns the microphone off. The hint only keeps its place.
+  const isHintFollowed =
+    isRecording && !isTyping && !sttErrorText && statusText === text('txt_press_mic_button');
   const runningStep = stepsDone.indexOf(false);
   const tip = applyLineSettings(offer?.phrases[runningStep], lineSettings);
   const nudge = useAITutorPracticeNudge({
@@ -118,7 +121,10 @@ export function AITutorPracticeScreen({
         <PracticeScene zuliState={zuliState} audioTrack={audioTrack} lessonId={lessonId}>
           {latestAgentLine ? <Subtitle line={latestAgentLine} settings={lineSettings} /> : null}
           {isCompleted ? null : (
-            <View style={styles.statusPill}>
+            <View
+              aria-hidden={isHintFollowed}
+              style={[styles.statusPill, isHintFollowed && {opacity: 0}]}
+            >
               {sttErrorText ? (
                 <VUText
                   testID="AITutorPracticeScreen.SttErrorMessage"

@@ -4,47 +4,62 @@ import {
   AudioDeviceModule,
   AudioEngineMuteMode,
   AudioSession,
+  type AudioTrackState,
+  getDefaultAppleAudioConfigurationForMode,
   setupIOSAudioManagement,
 } from '@livekit/react-native';
 import {Platform} from 'react-native';
 import {claimAudio, holdAudio} from '../media/audioTurn';
 
-/** Without the profile for calls, in which Bluetooth headphones sound like a telephone. */
-const APPLE_HEADPHONES: AppleAudioConfiguration = {
-  audioCategory: 'playAndRecord',
-  audioCategoryOptions: ['allowBluetoothA2DP', 'mixWithOthers'],
-  audioMode: 'default',
-};
+/** On headphones the room sounds like media, else like a call. */
+export const getAITutorAndroidAudioConfiguration = (isOnHeadphones: boolean) => ({
+  android: {
+    audioTypeOptions: isOnHeadphones
+      ? AndroidAudioTypePresets.media
+      : AndroidAudioTypePresets.communication,
+  },
+});
 
-const APPLE_LOUDSPEAKER: AppleAudioConfiguration = {
-  audioCategory: 'playAndRecord',
-  audioCategoryOptions: [
-    'mixWithOthers',
-    'allowBluetooth',
-    'allowBluetoothA2DP',
-    'allowAirPlay',
-    'defaultToSpeaker',
-  ],
-  audioMode: 'videoChat',
-};
+/** The same with and without the microphone, or the tutor's voice would change at each turn. */
+export function getAITutorAppleAudioConfiguration(
+  _tracks: AudioTrackState,
+  prefersSpeaker: boolean,
+  isOnHeadphones = false,
+): AppleAudioConfiguration {
+  if (!isOnHeadphones) {
+    return getDefaultAppleAudioConfigurationForMode('localAndRemote', prefersSpeaker);
+  }
+  // Without the profile for calls, in which Bluetooth headphones sound like a telephone.
+  return {
+    audioCategory: 'playAndRecord',
+    audioCategoryOptions: ['allowBluetoothA2DP', 'mixWithOthers'],
+    audioMode: 'default',
+  };
+}
+
+/** Counts from the microphone's next turn on. */
+function configureApple(isOnHeadphones: boolean): AppleAudioConfiguration {
+  const always = getAITutorAppleAudioConfiguration('localAndRemote', true, isOnHeadphones);
+  setupIOSAudioManagement(true, {recording: always, playout: always});
+  return always;
+}
 
 let letGo: (() => void) | undefined;
 
-/** On headphones the room sounds like media, else like a call. */
 export async function startAudioSession(isOnHeadphones: boolean): Promise<void> {
-  // The same with and without the microphone, or the tutor's voice would change at each turn.
-  const configuration = isOnHeadphones ? APPLE_HEADPHONES : APPLE_LOUDSPEAKER;
-  setupIOSAudioManagement(true, {recording: configuration, playout: configuration});
+  configureApple(isOnHeadphones);
   // A muted iPhone would go on listening, with its light on, to notice who speaks while muted.
   if (Platform.OS === 'ios') {
     await AudioDeviceModule.setMuteMode(AudioEngineMuteMode.RestartEngine).catch(() => {});
   }
-  const {communication, media} = AndroidAudioTypePresets;
-  await AudioSession.configureAudio({
-    android: {audioTypeOptions: isOnHeadphones ? media : communication},
-  });
+  await AudioSession.configureAudio(getAITutorAndroidAudioConfiguration(isOnHeadphones));
   letGo ??= holdAudio();
   await AudioSession.startAudioSession();
+}
+
+/** Headphones were pulled out, or put in again. Without this an iPhone would go on in its earpiece. */
+export async function followHeadphones(isOnHeadphones: boolean): Promise<void> {
+  await AudioSession.setAppleAudioConfiguration(configureApple(isOnHeadphones));
 }
 
 export async function stopAudioSession(): Promise<void> {

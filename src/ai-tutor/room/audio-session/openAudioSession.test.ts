@@ -1,4 +1,8 @@
-import {startAudioSession, stopAudioSession} from '@/platform/live-room/audioSession';
+import {
+  followHeadphones,
+  startAudioSession,
+  stopAudioSession,
+} from '@/platform/live-room/audioSession';
 import type {AudioOutputKind, AudioRouteChangeReason} from '@/platform/media/audioRoute';
 import {openAudioSession} from './openAudioSession';
 
@@ -10,6 +14,7 @@ const mockHiss = {start: jest.fn(async () => {}), stop: jest.fn()};
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('@/platform/live-room/audioSession', () => ({
+  followHeadphones: jest.fn(async () => {}),
   startAudioSession: jest.fn(async () => {}),
   stopAudioSession: jest.fn(async () => {}),
 }));
@@ -31,8 +36,10 @@ test('headphones can be unplugged and plugged in again', async () => {
   const close = openAudioSession(publish);
   await settle();
   mockChange(['speaker'], 'oldDeviceUnavailable');
+  mockChange(['speaker'], 'categoryChange');
   mockChange(['wired'], 'newDeviceAvailable');
-  expect(publish.mock.calls.flat()).toEqual([true, false, true]);
+  expect(publish.mock.calls.flat()).toEqual([true, false, false, true]);
+  expect(jest.mocked(followHeadphones).mock.calls.flat()).toEqual([false, true]);
   expect(mockHiss.start).toHaveBeenCalledTimes(2);
   close();
   expect(mockHiss.stop).toHaveBeenCalledTimes(2);

@@ -1,5 +1,9 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {startAudioSession, stopAudioSession} from '@/platform/live-room/audioSession';
+import {
+  followHeadphones,
+  startAudioSession,
+  stopAudioSession,
+} from '@/platform/live-room/audioSession';
 import {
   type AudioOutputKind,
   addAudioRouteListener,
@@ -22,6 +26,8 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
   let hasStarted = false;
   let isOnHeadphones = false;
   let isSetUpForHeadphones = false;
+  /** For which the phone's sound is set up now. */
+  let routedTo = false;
   let hasReadOutputs = false;
   let routeChanges = 0;
   let hiss: ReturnType<typeof createKeepAwakeHiss> | undefined;
@@ -36,6 +42,12 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     // A session that began on the loudspeaker stays one for calls.
     const value = isSetUpForHeadphones && isOnHeadphones;
     publish(value);
+    if (value !== routedTo) {
+      routedTo = value;
+      followHeadphones(value).catch(error =>
+        BugTracker.notify(toError(error, 'Audio session failed to follow the headphones')),
+      );
+    }
     if (!value) {
       stopHiss();
     } else if (!hiss) {
@@ -63,6 +75,7 @@ export function openAudioSession(publish: (isOnHeadphones: boolean) => void): ()
     await lastStop;
     if (!isOpen) return;
     isSetUpForHeadphones = isOnHeadphones;
+    routedTo = isSetUpForHeadphones;
     await startAudioSession(isSetUpForHeadphones);
     hasStarted = true;
     publishRoute();

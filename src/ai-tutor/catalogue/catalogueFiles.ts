@@ -10,7 +10,7 @@ import type {AITutorLessonListEntry} from '@/store/slices/aiTutor';
 // The tutor's lessons lie in the cloud storage: for each language an index, which gives their order,
 // and a file for each lesson.
 
-const aiTutorStoragePath = 'vantu/content/aiTutor/content/';
+export const aiTutorStoragePath = 'vantu/content/aiTutor/content/';
 export const aiTutorIndexPath = (language: string) => `${aiTutorStoragePath}${language}/index.json`;
 export const aiTutorLessonPath = (language: string, lessonId: string) =>
   `${aiTutorStoragePath}${language}/${lessonId}.json`;

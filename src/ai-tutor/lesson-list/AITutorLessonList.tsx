@@ -20,12 +20,13 @@ import {UnitRow} from './UnitRow';
 
 /** The lessons under the headings of their units. */
 export function AITutorLessonList({
-  listData,
-  isStarting,
+  flatListData,
+  isGeneratingToken,
   onLessonPressed,
 }: {
-  listData: readonly AITutorLessonListEntryData[];
-  isStarting: boolean;
+  flatListData: readonly AITutorLessonListEntryData[];
+  /** A lesson is about to open. */
+  isGeneratingToken: boolean;
   onLessonPressed: (lesson: AITutorLesson) => void;
 }) {
   const lessons = useAppSelector(selectAITutorLessons);
@@ -39,7 +40,7 @@ export function AITutorLessonList({
       <UnitRow
         title={lesson.content.title}
         image={pickAITutorLessonImage(lesson, tutorImages, units.get(lessonId)?.unitNumber)}
-        isLocked={isStarting}
+        isLocked={isGeneratingToken}
         isFinished={completed.includes(lessonId)}
         onPress={() => onLessonPressed(lesson)}
       />
@@ -47,8 +48,8 @@ export function AITutorLessonList({
   };
   return (
     <FlashList
-      data={listData}
-      extraData={[lessons, completed, units, isStarting]}
+      data={flatListData}
+      extraData={[lessons, completed, units, isGeneratingToken]}
       getItemType={item => (typeof item === 'string' ? 'lessonRow' : 'sectionHeader')}
       keyExtractor={(item, index) =>
         `${typeof item === 'string' ? item : item[0] || 'array'}_${index}`
@@ -63,7 +64,7 @@ export function AITutorLessonList({
 }
 
 /** Older lessons stand under a unit whose name is among the app's texts. */
-function AITutorUnitGroup({unitKey}: {unitKey: string}) {
+export function AITutorUnitGroup({unitKey}: {unitKey: string}) {
   const text = useText();
   const {common} = useTheme().colors;
   return (

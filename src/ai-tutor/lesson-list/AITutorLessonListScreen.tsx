@@ -30,8 +30,8 @@ export function AITutorLessonListScreen() {
     if (listData.length > 0) {
       return (
         <AITutorLessonList
-          listData={listData}
-          isStarting={isStarting}
+          flatListData={listData}
+          isGeneratingToken={isStarting}
           onLessonPressed={startLesson}
         />
       );

@@ -50,12 +50,16 @@ export function resolveAITutorUnitId(
 /** Of every language. */
 export const selectAITutorLessons = (state: RootState) => state.aiTutor.lessons;
 export const selectCompletedAITutorLessons = (state: RootState) => state.aiTutor.completedLessons;
+export const selectDownloadedAITutorLessons = (state: RootState) => state.aiTutor.downloadedLessons;
+export const selectIsAITutorLessonsLoading = (state: RootState) => state.aiTutor.isFetchingLessons;
 export const selectHasCompletedAITutorOnboarding = (state: RootState) =>
   state.aiTutor.hasCompletedOnboarding;
+export const selectCurrentAITutorSession = (state: RootState) => state.aiTutor.currentSession;
 
 const selectStoredEntries = (state: RootState): AITutorLessonListEntry[] | undefined =>
   state.aiTutor.lessonListByLanguage[selectTargetLanguage(state)];
-const selectAITutorLessonEntries = (state: RootState) => selectStoredEntries(state) ?? NO_ENTRIES;
+export const selectAITutorLessonEntries = (state: RootState) =>
+  selectStoredEntries(state) ?? NO_ENTRIES;
 
 /** The ids of the target language's lessons in their order. */
 export const selectAITutorLessonList = createSelector([selectAITutorLessonEntries], entries =>
@@ -71,7 +75,7 @@ export const selectAITutorLesson =
     return selectAITutorLessons(state).find(lesson => lesson.lessonId === lessonId) ?? null;
   };
 
-const selectNormalisedCurriculumUnitIds = createSelector(
+export const selectNormalisedCurriculumUnitIds = createSelector(
   [selectCurrentCurriculumUnitIds],
   unitIds => unitIds.map(normaliseUnitId),
 );
@@ -94,11 +98,16 @@ export const selectAITutorResolvedUnits = createSelector(
   },
 );
 
+export const selectAITutorLessonUnit =
+  (lessonId: string | undefined) =>
+  (state: RootState): ResolvedUnit | null =>
+    selectAITutorResolvedUnits(state).get(lessonId ?? '') ?? null;
+
 /** The place in the course, from 1, of the lesson's unit. */
 export const selectAITutorLessonUnitNumber =
   (lessonId: string | undefined) =>
   (state: RootState): number | undefined =>
-    lessonId ? selectAITutorResolvedUnits(state).get(lessonId)?.unitNumber : undefined;
+    selectAITutorLessonUnit(lessonId)(state)?.unitNumber;
 
 /** For each unit the first of its lessons that is on the device. */
 export const selectAITutorPathNodesByUnitId = createSelector(

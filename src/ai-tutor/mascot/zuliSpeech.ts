@@ -11,6 +11,9 @@ const zuliVisemePacket = z.object({
   track: z.array(z.tuple([z.number().min(0), z.int().min(1).max(ZULI_VISEME_REST)])).min(1),
 });
 
+/** What the tutor sends with her voice. */
+export type ZuliVisemePacket = z.infer<typeof zuliVisemePacket>;
+
 /** Which shape the beak takes when, in ms from the start of the sound. */
 type VisemeTrack = readonly (readonly [time: number, viseme: number])[];
 /** One utterance of the tutor. It arrives in one packet or several. */

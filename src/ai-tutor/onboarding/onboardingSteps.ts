@@ -1,11 +1,14 @@
 export type AITutorOnboardingStep = 'welcome' | 'preference' | 'permission';
 
-/** In analytics. */
-export const SCREEN_NAMES: Readonly<Record<AITutorOnboardingStep, string>> = {
+const SCREEN_NAMES: Readonly<Record<AITutorOnboardingStep, string>> = {
   welcome: 'welcome_to_ai_tutor',
   preference: 'ai_tutor_learning_method',
   permission: 'microphone_permission',
 };
+
+/** In analytics. */
+export const getAITutorOnboardingScreenName = (step: AITutorOnboardingStep): string =>
+  SCREEN_NAMES[step];
 
 export function getAITutorOnboardingSteps({
   isPreferenceStepEnabled,

@@ -23,15 +23,19 @@ import {
 } from '@/config/remote/selectors';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import type {RootState} from '@/store/rootReducer';
+import type {AppDispatch, RootState} from '@/store/rootReducer';
 import {
   type AITutorLearningPreference,
+  type AITutorLesson,
   completeAITutorOnboarding,
   setAITutorLearningPreference,
 } from '@/store/slices/aiTutor';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
-import {getAITutorOnboardingSteps, SCREEN_NAMES} from './onboardingSteps';
-import {usePrefetchedRoom} from './usePrefetchedRoom';
+import {getAITutorOnboardingScreenName, getAITutorOnboardingSteps} from './onboardingSteps';
+import {
+  type PrefetchedRoom,
+  useAITutorOnboardingLessonPrefetch,
+} from './useAITutorOnboardingLessonPrefetch';
 
 type Props = NativeStackScreenProps<HomeRoutes, 'ai-tutor-onboarding'>;
 
@@ -48,11 +52,12 @@ export function useAITutorOnboarding({navigation, route}: Props) {
   const [opening] = useState(() => readOpening(store.getState(), routeLessonId, skipToPermission));
   const {steps} = opening;
   const [stepIndex, setStepIndex] = useState(0);
-  const step = steps[stepIndex] ?? 'permission';
-  const [preference, setPreference] = useState<AITutorLearningPreference>('speaking');
+  const currentStep = steps[stepIndex] ?? 'permission';
+  const [selectedPreference, setSelectedPreference] =
+    useState<AITutorLearningPreference>('speaking');
 
   const [isFinishing, setIsFinishing] = useState(false);
-  const prefetchedRoom = usePrefetchedRoom(lesson, !isFinishing);
+  const prefetchedRoom = useAITutorOnboardingLessonPrefetch(lesson, !isFinishing);
   /** Changes when the learner goes back or leaves: then what was waited for no longer counts. */
   const visit = useRef({});
 
@@ -79,8 +84,11 @@ export function useAITutorOnboarding({navigation, route}: Props) {
   }
 
   function onPreferenceContinue() {
-    dispatch(setAITutorLearningPreference(preference));
-    leaveAITutorOnboardingStepCompleted({learningPreference: preference, step: 'preference'});
+    dispatch(setAITutorLearningPreference(selectedPreference));
+    leaveAITutorOnboardingStepCompleted({
+      learningPreference: selectedPreference,
+      step: 'preference',
+    });
     setStepIndex(stepIndex + 1);
   }
 
@@ -98,28 +106,60 @@ export function useAITutorOnboarding({navigation, route}: Props) {
     dispatch(completeAITutorOnboarding());
     const lessonId = chosen?.lessonId;
     leaveAITutorOnboardingCompleted({lessonId: routeLessonId ?? lessonId, micGranted});
-    if (!micGranted || !lessonId) {
-      leaveAITutorFlow(navigation, isCoursePathActive);
-      return;
-    }
-    trackAITutorLessonEngaged(lessonId, selectAITutorLessonUnitNumber(lessonId)(store.getState()));
-    if (room?.lessonId === lessonId) {
-      dispatch(logAITutorLessonStart(lessonId, isCoursePathActive));
-      navigation.replace('ai-tutor-room', {lessonId, token: room.token, url: room.serverUrl});
-    } else {
-      navigation.replace('ai-tutor-room', {lessonId});
-    }
+    navigateAfterAITutorOnboardingPermission({
+      dispatch,
+      isCoursePathActive,
+      isGranted: micGranted,
+      navigation,
+      prefetched: room?.lessonId === lessonId ? room : null,
+      targetLesson: chosen,
+      unitNumber: selectAITutorLessonUnitNumber(lessonId)(store.getState()),
+    });
   }
 
   return {
-    step,
-    preference,
-    setPreference,
+    currentStep,
+    selectedPreference,
+    setSelectedPreference,
     onBack,
     onGetStarted,
     onPreferenceContinue,
     onPermissionComplete,
   };
+}
+
+/** Into the lesson, or back to where the learner came from. */
+export function navigateAfterAITutorOnboardingPermission({
+  dispatch,
+  isCoursePathActive,
+  isGranted,
+  navigation,
+  prefetched,
+  targetLesson,
+  unitNumber,
+}: {
+  dispatch: AppDispatch;
+  isCoursePathActive: boolean;
+  isGranted: boolean;
+  navigation: Props['navigation'];
+  /** Without it the room asks for a way in itself. */
+  prefetched: PrefetchedRoom | null;
+  targetLesson: AITutorLesson | null;
+  unitNumber: number | undefined;
+}): void {
+  if (!isGranted || !targetLesson) {
+    leaveAITutorFlow(navigation, isCoursePathActive);
+    return;
+  }
+  const {lessonId} = targetLesson;
+  trackAITutorLessonEngaged(lessonId, unitNumber);
+  if (prefetched) {
+    dispatch(logAITutorLessonStart(lessonId, isCoursePathActive));
+    const {token, serverUrl} = prefetched;
+    navigation.replace('ai-tutor-room', {lessonId, token, url: serverUrl});
+  } else {
+    navigation.replace('ai-tutor-room', {lessonId});
+  }
 }
 
 /** The lesson that follows: the chosen one, or on the tutor's tab else the first. */
@@ -148,13 +188,15 @@ function useReports(opening: ReturnType<typeof readOpening>, stepIndex: number) 
       stepOrder: opening.steps.join(','),
     });
     if (!isPreferenceStepEnabled) updateUserProperties({ai_tutor_learn_best_by: 'skipped'});
-    if (opening.steps[0] === 'welcome') dispatch(logScreenViewEvent(SCREEN_NAMES.welcome));
+    if (opening.steps[0] === 'welcome')
+      dispatch(logScreenViewEvent(getAITutorOnboardingScreenName('welcome')));
   }, [dispatch, opening]);
 
   const step = steps[stepIndex];
   useEffect(() => {
     leaveAITutorOnboardingStepViewed({step, stepIndex, totalSteps: steps.length});
     // The welcome counts once, also for a learner who comes back to it.
-    if (step && step !== 'welcome') dispatch(logScreenViewEvent(SCREEN_NAMES[step]));
+    if (step && step !== 'welcome')
+      dispatch(logScreenViewEvent(getAITutorOnboardingScreenName(step)));
   }, [dispatch, step, stepIndex, steps]);
 }

@@ -49,6 +49,8 @@ export const leaveAITutorLessonStartSuccess = step(
   START,
 );
 
+export const leaveAITutorLessonStartFailed = step('AI Tutor lesson start failed', 'error', START);
+
 const ROOM = 'AITutorRoomScreen';
 export const leaveAITutorRoomEntered = step('AI Tutor room entered', 'navigation', ROOM);
 export const leaveAITutorRoomConnectionStateChanged = step(

@@ -9,6 +9,7 @@ type Context =
   | 'completeLesson'
   | 'syncProgress'
   | 'lessonListStart'
+  | 'onboardingPrefetch'
   | 'onboardingPermission'
   | 'roomTokenFetch'
   | 'roomDataMessage'

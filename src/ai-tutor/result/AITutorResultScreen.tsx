@@ -34,6 +34,8 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
   const {isCoursePathActive} = useAITutorEntryPoint();
   const [{height}] = useState(getWindowSize);
   const titleYPosition = useSharedValue(-height);
+  const rewardYPosition = useSharedValue(-height);
+  const buttonsYPosition = useSharedValue(-height);
   const party = useRef<AnimationHandle>(null);
   const hasEntered = useAITutorCompletion(lessonId);
   const {handleSharePress} = useAITutorShare({
@@ -44,7 +46,9 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
 
   useEffect(() => {
     titleYPosition.set(withTiming(0, {duration: ENTRANCE_MS}));
-  }, [titleYPosition]);
+    rewardYPosition.set(withTiming(0, {duration: 500}));
+    buttonsYPosition.set(withTiming(0, {duration: 300}));
+  }, [titleYPosition, rewardYPosition, buttonsYPosition]);
   useEffect(() => {
     if (!hasEntered) return;
     const timer = setTimeout(() => party.current?.play(0, PARTY_END), PARTY_DELAY_MS);
@@ -70,30 +74,29 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
           style={{width: '82%', height: 0.3 * height, aspectRatio: undefined}}
         />
         {hasEntered ? (
-          <IconButtonCircleStroke
-            testID="ai-tutor-result-share-button"
-            image={ImageAssets.BUTTON_SHARE}
-            label={text('btn_share')}
-            onPress={handleSharePress}
-          />
-        ) : null}
-        <View style={{flex: 1}} />
-        {hasEntered ? (
-          <ButtonLarge
-            testID="ai-tutor-result-continue-button"
-            onPress={() => leaveAITutorFlow(navigation, isCoursePathActive)}
-          >
-            {text('btn_continue')}
-          </ButtonLarge>
+          <>
+            <AITutorRewardDisplay
+              rewardYPosition={rewardYPosition}
+              onSharePress={handleSharePress}
+            />
+            <AnimatedContinueButton
+              buttonsYPosition={buttonsYPosition}
+              buttonText={text('btn_continue')}
+              onPress={() => leaveAITutorFlow(navigation, isCoursePathActive)}
+            />
+          </>
         ) : (
-          <ActivityIndicator size="large" color={brand[500]} />
+          <>
+            <View style={{flex: 1}} />
+            <ActivityIndicator size="large" color={brand[500]} />
+          </>
         )}
       </View>
     </VUSafeContainerView>
   );
 }
 
-function AnimatedResultTitle({titleYPosition}: {titleYPosition: SharedValue<number>}) {
+export function AnimatedResultTitle({titleYPosition}: {titleYPosition: SharedValue<number>}) {
   const text = useText();
   const {common} = useTheme().colors;
   return (
@@ -102,5 +105,47 @@ function AnimatedResultTitle({titleYPosition}: {titleYPosition: SharedValue<numb
         {text('txt_ai_tutor_completed')}
       </VUText>
     </Animated.View>
+  );
+}
+
+export function AITutorRewardDisplay({
+  rewardYPosition,
+  onSharePress,
+}: {
+  rewardYPosition: SharedValue<number>;
+  onSharePress: () => void;
+}) {
+  const text = useText();
+  return (
+    <Animated.View style={useDrop(rewardYPosition)}>
+      <IconButtonCircleStroke
+        testID="ai-tutor-result-share-button"
+        image={ImageAssets.BUTTON_SHARE}
+        label={text('btn_share')}
+        onPress={onSharePress}
+      />
+    </Animated.View>
+  );
+}
+
+/** At the foot of the screen. */
+export function AnimatedContinueButton({
+  buttonsYPosition,
+  buttonText,
+  onPress,
+}: {
+  buttonsYPosition: SharedValue<number>;
+  buttonText: string;
+  onPress: () => void;
+}) {
+  return (
+    <>
+      <View style={{flex: 1}} />
+      <Animated.View style={[{width: '100%'}, useDrop(buttonsYPosition)]}>
+        <ButtonLarge testID="ai-tutor-result-continue-button" onPress={onPress}>
+          {buttonText}
+        </ButtonLarge>
+      </Animated.View>
+    </>
   );
 }

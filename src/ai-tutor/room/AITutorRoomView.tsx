@@ -12,6 +12,7 @@ import {AITutorPracticeWidgetCard} from '@/ai-tutor/room-controls/AITutorPractic
 import {AITutorSayChip} from '@/ai-tutor/room-controls/AITutorSayChip';
 import {AITutorVoiceControls} from '@/ai-tutor/room-controls/AITutorVoiceControls';
 import {TranscriptView} from '@/ai-tutor/room-controls/TranscriptView';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import type {HomeRoutes} from '@/navigation/routeParams';
@@ -19,13 +20,13 @@ import {SpeakingPermissionModal} from '@/speaking/permissions/SpeakingPermission
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useText} from '@/ui/texts/useLabels';
-import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {RoomHeader} from './join/RoomHeader';
 import {RoomQuitModals} from './quit/RoomQuitModals';
 import {useRoomQuit} from './quit/useRoomQuit';
 import {useAITutorRoom} from './useAITutorRoom';
+import {useAITutorRoomStyles} from './useAITutorRoomStyles';
 
 type AITutorRoomViewProps = {
   navigation: NavigationProp<HomeRoutes>;
@@ -35,7 +36,9 @@ type AITutorRoomViewProps = {
 
 /** The conversation with the tutor, with the practice that she may offer, and its result. */
 export function AITutorRoomView({navigation, lessonId, isDeepLinkEntry}: AITutorRoomViewProps) {
+  useShownSpan('AITutorRoomScreen');
   const text = useText();
+  const styles = useAITutorRoomStyles();
   const dispatch = useAppDispatch();
   const room = useAITutorRoom(lessonId);
   const {microphone, practice, practiceView} = room;
@@ -71,7 +74,7 @@ export function AITutorRoomView({navigation, lessonId, isDeepLinkEntry}: AITutor
   return (
     <VUSafeContainerView testID="AITutorRoomScreen" ignoreBottomPadding>
       {/* The scene covers the conversation. */}
-      <View aria-hidden={practiceView.isPracticeScreenVisible} style={{flex: 1}}>
+      <View aria-hidden={practiceView.isPracticeScreenVisible} style={styles.container}>
         <RoomHeader
           lessonId={lessonId}
           completedPercentage={room.progress}
@@ -166,7 +169,7 @@ function RoomAccessory({
   room: Pick<ReturnType<typeof useAITutorRoom>, 'sayChipLine' | 'sayExpected'>;
   sttErrorText: string | undefined;
 }) {
-  const {error} = useTheme().colors;
+  const styles = useAITutorRoomStyles();
   if (!sayChipLine && !sttErrorText) return null;
   return (
     <View style={{gap: spacing.sm}}>
@@ -177,8 +180,7 @@ function RoomAccessory({
           variant="body.sm.default"
           role="alert"
           aria-live="polite"
-          color={error[500]}
-          style={{textAlign: 'center', marginTop: spacing.xs}}
+          style={styles.sttError}
         >
           {sttErrorText}
         </VUText>

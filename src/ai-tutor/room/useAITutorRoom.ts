@@ -1,5 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
+import {selectCurrentAITutorSession} from '@/ai-tutor/lessons/selectors';
 import {
   leaveAITutorRoomConnectionStateChanged,
   leaveAITutorRoomConversationEnded,
@@ -11,6 +12,8 @@ import {
   useRoomData,
   useVoiceAgent,
 } from '@/platform/live-room/LiveRoomProvider';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {updateSessionState} from '@/store/slices/aiTutor';
 import {useAITutorInputLock} from './microphone/useAITutorInputLock';
 import {useAITutorMicrophone} from './microphone/useAITutorMicrophone';
 import {useAITutorOfferMic} from './microphone/useAITutorOfferMic';
@@ -23,14 +26,16 @@ import {useAITutorPracticeSupport} from './practice-session/useAITutorPracticeSu
 import {useAITutorRoomPractice} from './practice-session/useAITutorRoomPractice';
 import {useAITutorTeachLines} from './practice-session/useAITutorTeachLines';
 import {useAITutorLessonProgress} from './progress/useAITutorLessonProgress';
-import {toTranscriptLines} from './transcript/transcriptionSegments';
 import {useLiveKitTranscriptions} from './transcript/useLiveKitTranscriptions';
+import {useTranscriptionManager} from './transcript/useTranscriptionManager';
 
 /** A connection that is away for longer has lost what the learner says. */
 const LONGEST_GAP_MS = 2000;
 
 /** All that goes on in the joined room. */
 export function useAITutorRoom(lessonId: string) {
+  const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
   const room = useLiveRoom();
   const {localParticipant} = room;
   const {state: agentState, sid: agentId, audioTrack} = useVoiceAgent();
@@ -58,11 +63,12 @@ export function useAITutorRoom(lessonId: string) {
     tappedAts: [hearTappedAt, teachLines.sayTappedAt],
   });
 
-  const segments = useLiveKitTranscriptions();
-  const lines = mergeTypedLines(
-    toTranscriptLines(segments, localParticipant.identity),
-    practice.typedLines,
-  );
+  const {segments} = useLiveKitTranscriptions();
+  const {allTranscriptions} = useTranscriptionManager({
+    segments,
+    localParticipantIdentity: localParticipant.identity,
+  });
+  const lines = mergeTypedLines(allTranscriptions, practice.typedLines);
   const hasStarted = lines.length > 0;
   const practiceView = useAITutorRoomPractice({
     practice,
@@ -123,8 +129,9 @@ export function useAITutorRoom(lessonId: string) {
       if (room.getConnectionState() === connectionState) return;
       connectionState = room.getConnectionState();
       leaveAITutorRoomConnectionStateChanged({connectionState, lessonId});
+      if (selectCurrentAITutorSession(getState())) dispatch(updateSessionState({connectionState}));
     });
-  }, [room, lessonId]);
+  }, [room, lessonId, dispatch, getState]);
 
   // A link can open another screen above the room.
   const isFocused = useIsFocused();

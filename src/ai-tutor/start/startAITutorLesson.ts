@@ -65,7 +65,7 @@ export const startAITutorLesson =
     }
   };
 
-async function generateLiveKitToken(
+export async function generateLiveKitToken(
   userId: string,
   {lessonId}: AITutorLesson,
   nativeLanguage: string,

@@ -2,7 +2,7 @@ import {selectAITutorLesson} from '@/ai-tutor/lessons/selectors';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {ConversationHeader} from '@/games/conversation/ConversationHeader';
 import {useAppSelector} from '@/store/hooks';
-import {spacing} from '@/ui/theme/tokens';
+import {useAITutorRoomStyles} from '../useAITutorRoomStyles';
 
 /** The way out, how far the lesson has come, and what it is about. */
 export function RoomHeader({
@@ -14,6 +14,7 @@ export function RoomHeader({
   completedPercentage: number;
   onBackButtonPress: () => void;
 }) {
+  const styles = useAITutorRoomStyles();
   const lesson = useAppSelector(selectAITutorLesson(lessonId));
   return (
     <>
@@ -25,7 +26,7 @@ export function RoomHeader({
         isModeAnimation
         isTranslationButtonVisible={false}
         labels={{listenText: lesson?.content.title ?? ''}}
-        customStyle={{paddingHorizontal: spacing.md}}
+        customStyle={styles.header}
       />
     </>
   );

@@ -102,6 +102,11 @@ export function practiceSessionTransition(
   }
 }
 
+export const practiceSessionReducer = (
+  state: PracticeSessionState,
+  event: PracticeEvent,
+): PracticeSessionState => practiceSessionTransition(state, event).state;
+
 function end(
   state: PracticeSessionState,
   phase: PracticePhase,

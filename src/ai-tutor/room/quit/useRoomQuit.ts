@@ -10,6 +10,7 @@ import {useLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {NO_REASON} from '@/support/report/reportReasons';
+import {useQuitModalHandlers} from './useQuitModalHandlers';
 
 /** The way out in the middle of a lesson: a question, then the room closes while the learner says why. */
 export function useRoomQuit({
@@ -35,7 +36,7 @@ export function useRoomQuit({
   const [reason, setReason] = useState(NO_REASON);
 
   const lesson = {lesson_id: lessonId, lesson_type: 'ai_tutor', ...analyticsUnit};
-  const ask = (isAsking: boolean) => dispatch(updateIsShowQuitModal(isAsking));
+  const {handleBackPress, handleCancelQuit, handleConfirmQuit} = useQuitModalHandlers();
 
   // The question is the same for every lesson, and would still stand in the next one.
   useEffect(
@@ -60,10 +61,10 @@ export function useRoomQuit({
     isFeedbackVisible,
     reason,
     setReason,
-    handleBackPress: () => ask(true),
-    handleCancelQuit: () => ask(false),
+    handleBackPress,
+    handleCancelQuit,
     handleConfirmQuit() {
-      ask(false);
+      handleConfirmQuit();
       setIsFeedbackVisible(true);
       markQuit();
       leaveAITutorRoomQuit(describeSession());

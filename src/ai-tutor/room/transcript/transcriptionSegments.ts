@@ -8,9 +8,13 @@ export type TranscriptionSegment = {
   participantIdentity: string;
   /** As the room names it; another participant can use the same. */
   segmentId: string;
+  /** Of the stream that wrote it last. */
+  streamInfo: TextStream['info'];
   text: string;
   /** In ms: when the tutor began with it, or the learner's latest words in it. */
   timestamp: number;
+  /** The sound that was written down. */
+  transcribedTrackId: string | undefined;
 };
 
 /** Keeps a long conversation from growing without end. */
@@ -21,16 +25,19 @@ export const isTrue = (value: unknown): boolean =>
 
 /** What a stream says about itself. Several streams can write the same segment. */
 export function describeSegment(
-  {id, attributes}: TextStream['info'],
+  streamInfo: TextStream['info'],
   participantIdentity: string,
-): Pick<TranscriptionSegment, 'id' | 'isFinal' | 'participantIdentity' | 'segmentId'> {
+): Omit<TranscriptionSegment, 'text' | 'timestamp'> {
+  const {id, attributes} = streamInfo;
   const segmentId = attributes?.['lk.segment_id'] || id;
-  const trackId = attributes?.['lk.transcribed_track_id'] ?? '';
+  const transcribedTrackId = attributes?.['lk.transcribed_track_id'];
   return {
     segmentId,
-    id: `${participantIdentity}-${segmentId}-${trackId}`,
+    id: `${participantIdentity}-${segmentId}-${transcribedTrackId ?? ''}`,
     isFinal: isTrue(attributes?.['lk.transcription_final']),
     participantIdentity,
+    streamInfo,
+    transcribedTrackId,
   };
 }
 

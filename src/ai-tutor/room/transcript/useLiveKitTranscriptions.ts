@@ -7,7 +7,10 @@ import {describeSegment, type TranscriptionSegment, updateSegment} from './trans
 const TOPIC = 'lk.transcription';
 
 /** Everything that is said in the room, the oldest first. */
-export function useLiveKitTranscriptions(): TranscriptionSegment[] {
+export function useLiveKitTranscriptions(): {
+  segments: TranscriptionSegment[];
+  finalSegments: TranscriptionSegment[];
+} {
   const room = useLiveRoom();
   const [shown, setShown] = useState<TranscriptionSegment[]>([]);
 
@@ -47,5 +50,5 @@ export function useLiveKitTranscriptions(): TranscriptionSegment[] {
     };
   }, [room]);
 
-  return shown;
+  return {segments: shown, finalSegments: shown.filter(({isFinal}) => isFinal)};
 }

@@ -6,7 +6,7 @@ import {Explanation, Illustration, OnboardingPage} from './OnboardingPage';
 import {useMicrophoneStep} from './useMicrophoneStep';
 
 /** The tutor has to hear the learner. */
-export function PermissionPage({
+export function AITutorOnboardingPermission({
   onComplete,
   onBack,
 }: {

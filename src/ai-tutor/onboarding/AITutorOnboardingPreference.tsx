@@ -7,7 +7,9 @@ import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {OnboardingPage} from './OnboardingPage';
 
-const CHOICES: readonly {id: AITutorLearningPreference; label: LabelKey}[] = [
+type Choice = {id: AITutorLearningPreference; label: LabelKey};
+
+const CHOICES: readonly Choice[] = [
   {id: 'speaking', label: 'txt_ai_tutor_onboarding_q1a1'},
   {id: 'reading', label: 'txt_ai_tutor_onboarding_q1a2'},
   {id: 'listening', label: 'txt_ai_tutor_onboarding_q1a3'},
@@ -15,7 +17,7 @@ const CHOICES: readonly {id: AITutorLearningPreference; label: LabelKey}[] = [
 ];
 
 /** Asks how the learner learns best. */
-export function PreferencePage({
+export function AITutorOnboardingPreference({
   selectedPreference,
   onPreferenceSelect,
   onContinue,
@@ -31,11 +33,6 @@ export function PreferencePage({
   const [isCleared, setIsCleared] = useState(false);
   const selected = isCleared ? null : selectedPreference;
 
-  function choose(id: AITutorLearningPreference) {
-    setIsCleared(id === selected);
-    onPreferenceSelect(id);
-  }
-
   return (
     <OnboardingPage
       testID="AITutorOnboardingPreference"
@@ -50,19 +47,46 @@ export function PreferencePage({
         },
       }}
     >
-      <TopAppBarContextContent title={{text: text('txt_ai_tutor_onboarding_q1')}} />
-      {CHOICES.map(({id, label}) => (
+      <PreferenceList
+        question={text('txt_ai_tutor_onboarding_q1')}
+        items={CHOICES}
+        selectedItem={selected}
+        handleChooseChoice={id => {
+          setIsCleared(id === selected);
+          onPreferenceSelect(id);
+        }}
+      />
+    </OnboardingPage>
+  );
+}
+
+export function PreferenceList({
+  question,
+  items,
+  selectedItem,
+  handleChooseChoice,
+}: {
+  question: string;
+  items: readonly Choice[];
+  selectedItem: AITutorLearningPreference | null;
+  handleChooseChoice: (id: AITutorLearningPreference) => void;
+}) {
+  const text = useText();
+  return (
+    <>
+      <TopAppBarContextContent title={{text: question}} />
+      {items.map(({id, label}) => (
         <ListOptionCommon
           key={id}
           testID={`AITutorOnboardingPreference.${id}`}
           title={text(label)}
           isShowLeading={false}
           source="survey"
-          isSelected={id === selected}
+          isSelected={id === selectedItem}
           itemInfo={id}
-          onSelect={choose}
+          onSelect={handleChooseChoice}
         />
       ))}
-    </OnboardingPage>
+    </>
   );
 }

@@ -1,4 +1,5 @@
 import {type RefObject, useEffect, useEffectEvent, useRef} from 'react';
+import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {preloadRoom} from '@/ai-tutor/start/preloadRoom';
 import {type AITutorRoomAccess, startAITutorLesson} from '@/ai-tutor/start/startAITutorLesson';
 import {useAppDispatch} from '@/store/hooks';
@@ -10,7 +11,7 @@ export type PrefetchedRoom = AITutorRoomAccess & {lessonId: string};
  * Asks for the lesson's room while the learner still reads, once for each visit. An answer that
  * comes too late, or when another lesson is meant, is dropped.
  */
-export function usePrefetchedRoom(
+export function useAITutorOnboardingLessonPrefetch(
   lesson: AITutorLesson | null,
   isEnabled: boolean,
 ): RefObject<PrefetchedRoom | null> {
@@ -29,9 +30,14 @@ export function usePrefetchedRoom(
   useEffect(() => {
     if (!isEnabled || !lessonId) return;
     let isWanted = true;
-    ask()?.then(answer => {
-      if (isWanted) room.current = answer && {...answer, lessonId};
-    });
+    ask()?.then(
+      answer => {
+        if (isWanted) room.current = answer && {...answer, lessonId};
+      },
+      error => {
+        if (isWanted) reportAITutorError(error, 'onboardingPrefetch', {lessonId});
+      },
+    );
     return () => {
       isWanted = false;
     };

@@ -3,7 +3,7 @@ import {Badge} from '@/ui/lists/Badge';
 import {useText} from '@/ui/texts/useLabels';
 import {Explanation, Illustration, OnboardingPage} from './OnboardingPage';
 
-export function WelcomePage({
+export function AITutorOnboardingWelcome({
   onGetStarted,
   onBack,
 }: {

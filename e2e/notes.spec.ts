@@ -45,6 +45,16 @@ test('a long culture note ends below its last line, a short one at once', async 
   await expect(end).toBeVisible();
 });
 
+test('"back" leaves a note without a question, the cross asks', async ({page}) => {
+  await openLesson(page, {gameType: 'culture_note', unit: '01'});
+  await page.getByRole('button', {name: 'back'}).click();
+  await expect(page.getByTestId('GameQuitModal')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('GameQuitModal')).toBeHidden();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('GameContainer')).toBeHidden();
+});
+
 test('a link to a place within a note scrolls there', async ({page}) => {
   await openLesson(page, {gameType: 'culture_note', unit: '01'});
   const note = page.frameLocator('iframe');

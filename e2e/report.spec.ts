@@ -52,6 +52,11 @@ test('who leaves the very first lesson is asked why', async ({page}) => {
   await page.getByTestId('GameNavigationBar.CloseButton').click();
   await page.getByRole('button', {name: 'Quit & Send feedback'}).click();
   await page.getByText("It's too hard or confusing").click();
+  // "back" closes the form, not the question.
+  await page.keyboard.press('Escape');
+  await page.getByTestId('ErrorReportOptions.ContinueButton').click();
+  await page.getByRole('textbox').press('Escape');
+  await expect(page.getByRole('textbox')).toBeHidden();
   await page.getByTestId('ErrorReportOptions.ContinueButton').click();
   await page.getByRole('textbox').fill('So many letters');
   await page.getByTestId('ErrorReportForm.SendFeedbackButton').click();

@@ -82,10 +82,9 @@ function OpenOptions({
     <ModalBase
       isOpen
       statusBarTranslucent
+      // The back button only closes the form; the reasons are left with their own icon.
       onClose={() => {
-        if (isSending) return;
-        if (isFormOpen) setFormOpen(false);
-        else props.onPressLeftIcon();
+        if (!isSending) setFormOpen(false);
       }}
     >
       {page}

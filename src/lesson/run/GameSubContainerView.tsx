@@ -16,7 +16,6 @@ import {selectCurrentUserData} from '@/store/slices/auth';
 import {updateIsShowQuitModal, updateIsShowToast} from '@/store/slices/localSettings';
 import {Toast} from '@/ui/feedback/Toast';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {LessonQuitSheet, type LessonQuitSheetProps} from './LessonQuitSheet';
 
@@ -68,8 +67,6 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const isGrammar = gameType === GAME_TYPES.GRAMMAR;
   const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
   const isTutorial = gameType === GAME_TYPES.TUTORIAL;
-  // The lessons' own bar hears the button by itself. Without pages there is nothing to leave.
-  useHardwareBackHandler(openQuitSheet, (isGrammar || isCultureNote) && !!step);
   const isExam = step?.isExam ?? false;
   const {tipMessage} = step ?? {};
 

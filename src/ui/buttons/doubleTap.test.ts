@@ -14,3 +14,15 @@ test('of two quick taps at one place only the first counts', () => {
   tap(1500, 300);
   expect(heard).toEqual([1000, 1400, 1500]);
 });
+
+test.each([
+  ['Enter on a choice', undefined],
+  ['Enter on a button', {pageX: 0, pageY: 0, detail: 0}],
+  ['a screen reader', {}],
+])('%s has no place, so each press counts', (_, nativeEvent) => {
+  const onPress = jest.fn();
+  const press = ignoreSecondTap(onPress);
+  press({timeStamp: 5000, nativeEvent});
+  press({timeStamp: 5100, nativeEvent});
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

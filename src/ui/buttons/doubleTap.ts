@@ -16,11 +16,18 @@ export const ignoreSecondTap =
     if (!isSecondTap(event)) onPress(event);
   };
 
-type Tap = {timeStamp: number; nativeEvent: {pageX: number; pageY: number; timestamp?: number}};
+type Tap = {
+  timeStamp: number;
+  nativeEvent?: {pageX?: number; pageY?: number; timestamp?: number; detail?: number};
+};
 
 function isSecondTap({nativeEvent, timeStamp}: Tap): boolean {
+  // Keys and screen readers press what they have chosen, wherever it is. In a browser such a press
+  // comes as a click that counts no finger, or without any `nativeEvent`.
+  const {pageX, pageY, detail} = nativeEvent ?? {};
+  if (pageX === undefined || pageY === undefined || detail === 0) return false;
   // When the finger came, not when the app had time for it. Browsers have no `timestamp`.
-  const {pageX, pageY, timestamp: time = timeStamp} = nativeEvent;
+  const time = nativeEvent?.timestamp ?? timeStamp;
   const isSecond =
     time - last.time < DOUBLE_TAP_MS && Math.hypot(pageX - last.pageX, pageY - last.pageY) < FINGER;
   if (!isSecond) last = {time, pageX, pageY};

@@ -98,7 +98,12 @@ export function IntroScreen({navigation, route}: Props) {
         </View>
       </View>
       <View style={{minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs}}>
-        <MainButton wide testID="IntroScreen.StartButton" onPress={onStartPressed}>
+        <MainButton
+          wide
+          labelVariant="surface.secondary"
+          testID="IntroScreen.StartButton"
+          onPress={onStartPressed}
+        >
           {text('btn_get_started')}
         </MainButton>
         {isAppInChina ? null : (

@@ -19,7 +19,6 @@ export function ButtonSocialLogin({
     <GhostButton
       wide
       variant="social"
-      labelVariant="label.md"
       testID={testID}
       onPress={onPress}
       startIcon={

@@ -143,6 +143,7 @@ export function EmailForm({
           {isLogin ? null : <MarketingOptIn />}
           <ErrorLabelContainer message={message} testID="AuthScene.Error" />
           <ButtonLarge
+            labelVariant="label.lg"
             disabled={!isEnabled}
             testID="AuthScene.LoginButton"
             onPress={onContinue}

@@ -40,7 +40,7 @@ export function OnboardingPage({
         {children}
       </ScrollView>
       <BottomStrip style={{paddingHorizontal: spacing.lg, paddingVertical: spacing.base}}>
-        <ButtonLarge {...press} disabledLook="pale" endIcon={icon}>
+        <ButtonLarge labelVariant="label.lg" {...press} disabledLook="pale" endIcon={icon}>
           {text}
         </ButtonLarge>
       </BottomStrip>

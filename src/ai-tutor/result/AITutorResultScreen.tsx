@@ -142,7 +142,11 @@ export function AnimatedContinueButton({
     <>
       <View style={{flex: 1}} />
       <Animated.View style={[{width: '100%'}, useDrop(buttonsYPosition)]}>
-        <ButtonLarge testID="ai-tutor-result-continue-button" onPress={onPress}>
+        <ButtonLarge
+          labelVariant="label.lg"
+          testID="ai-tutor-result-continue-button"
+          onPress={onPress}
+        >
           {buttonText}
         </ButtonLarge>
       </Animated.View>

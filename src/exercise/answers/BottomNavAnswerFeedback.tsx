@@ -166,6 +166,7 @@ function FeedbackSheet({
           </HiddenButton>
         ) : null}
         <ButtonLarge
+          labelVariant="label.lg"
           variant={variant}
           testID={testID}
           onPress={onPressContinueButton}

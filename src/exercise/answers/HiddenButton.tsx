@@ -11,6 +11,7 @@ type HiddenButtonProps = {
 export function HiddenButton({color, testID = 'HiddenButton', ...rest}: HiddenButtonProps) {
   return (
     <ButtonLarge
+      labelVariant="label.lg"
       {...rest}
       testID={testID}
       textStyle={{color}}

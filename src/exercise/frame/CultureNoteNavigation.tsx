@@ -18,6 +18,7 @@ export function CultureNoteNavigation({
   return (
     <BottomStrip style={{paddingHorizontal: spacing.md, paddingVertical: spacing.base}}>
       <ButtonLarge
+        labelVariant="label.lg"
         variant="main"
         testID="CultureNoteLesson.ContinueButton"
         onPress={() => {

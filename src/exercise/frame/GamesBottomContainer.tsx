@@ -67,6 +67,7 @@ export function GamesBottomContainer({
       {isAllLoaded ? null : (
         <View style={{width: '100%', paddingBottom}}>
           <ButtonLarge
+            labelVariant="label.lg"
             testID={testID}
             accessibilityLabel={buttonText}
             disabled={isDisabled}

@@ -91,6 +91,7 @@ export function HorizontalTransition({
               </>
             ) : null}
             <ButtonLarge
+              labelVariant="label.lg"
               testID="GameContinueButton"
               accessibilityLabel={mainButtonTitle}
               disabled={!isContinueEnabled}

@@ -34,7 +34,11 @@ export function ChatbotAnswerLayout(props: ChatbotAnswerLayoutProps) {
   if (!props.isChatbotFinished) return <AnswerDrawer {...props} />;
   return (
     <ButtonBar>
-      <ButtonLarge testID="ChatbotAnswerLayout.ContinueButton" onPress={props.onContinuePress}>
+      <ButtonLarge
+        labelVariant="label.lg"
+        testID="ChatbotAnswerLayout.ContinueButton"
+        onPress={props.onContinuePress}
+      >
         {text('btn_continue')}
       </ButtonLarge>
     </ButtonBar>
@@ -146,6 +150,7 @@ function AnswerDrawer({
         </GestureDetector>
         <ButtonBar inset={bottom}>
           <ButtonLarge
+            labelVariant="label.lg"
             testID="ChatbotAnswerLayout.SendButton"
             disabled={!selectedAnswer}
             disabledLook="gray"

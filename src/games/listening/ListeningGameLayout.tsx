@@ -47,7 +47,12 @@ export function ListeningGameLayout({
       />
       <OptionList testID="ListeningGame" hasTranscript={hasTranscript} {...options} />
       {onSkip ? (
-        <ButtonLarge variant="quitModalButton" style={{minHeight: 44}} onPress={onSkip}>
+        <ButtonLarge
+          labelVariant="label.lg"
+          variant="quitModalButton"
+          style={{minHeight: 44}}
+          onPress={onSkip}
+        >
           {text('btn_cannot_listen_now')}
         </ButtonLarge>
       ) : null}

@@ -116,6 +116,7 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               containerStyle={{paddingHorizontal: 0}}
             />
             <ButtonLarge
+              labelVariant="label.lg"
               testID="ModalDropdownBP.SeeMore"
               onPress={onSeeLeaderBoard}
               style={{

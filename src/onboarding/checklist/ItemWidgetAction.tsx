@@ -40,7 +40,6 @@ export function ItemWidgetAction({
         {isWithButton ? (
           <ButtonSmall
             testID="ItemWidgetAction.Button"
-            labelVariant="label.md"
             onPress={onPress}
             style={{marginTop: spacing.sm}}
           >

@@ -100,9 +100,7 @@ export function ListActionAccordion({
             marginBottom: spacing.md,
           }}
         >
-          <ButtonSmall labelVariant="label.md" onPress={onPress}>
-            {buttonText}
-          </ButtonSmall>
+          <ButtonSmall onPress={onPress}>{buttonText}</ButtonSmall>
         </Animated.View>
       ) : null}
     </Animated.View>

@@ -98,12 +98,19 @@ export function RatingView({
         />
       </ScrollView>
       <View style={{gap: spacing.md}}>
-        <MainButton wide testID="RatingView.PrimaryButton" onPress={onPrimaryButtonPress}>
+        <MainButton
+          labelVariant="label.lg"
+          wide
+          testID="RatingView.PrimaryButton"
+          onPress={onPrimaryButtonPress}
+        >
           {primaryButtonText}
         </MainButton>
         <GhostButton
+          labelVariant="label.lg"
           wide
           variant="quitModalButton"
+          textStyle={{color: neutralsDark[200]}}
           testID="RatingView.SecondaryButton"
           onPress={onSecondaryButtonPress}
         >

@@ -35,6 +35,7 @@ export function BottomNavMain({
         const {text, color, style, ...rest} = button;
         return (
           <ButtonLarge
+            labelVariant="label.lg"
             key={place}
             disabledLook="pale"
             {...rest}

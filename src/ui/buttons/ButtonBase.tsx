@@ -8,7 +8,12 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import {type ButtonVariant, type DisabledLook, getButtonVariantStyle} from '../theme/buttonTokens';
+import {
+  type ButtonVariant,
+  type DisabledLook,
+  disabledLooks,
+  getButtonVariantStyle,
+} from '../theme/buttonTokens';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import type {TextVariant} from '../theme/typography';
@@ -21,6 +26,7 @@ export type ButtonBaseProps = {
   children?: ReactNode;
   onPress?: () => void;
   variant?: ButtonVariant;
+  /** In place of the look that all disabled buttons have. */
   disabledLook?: DisabledLook;
   labelVariant?: TextVariant;
   style?: StyleProp<ViewStyle>;
@@ -48,7 +54,7 @@ export function ButtonBase({
   children,
   onPress,
   variant = 'main',
-  disabledLook = 'disabled',
+  disabledLook,
   labelVariant = 'label.md',
   style,
   textStyle,
@@ -59,7 +65,10 @@ export function ButtonBase({
   ...rest
 }: ButtonBaseProps) {
   const {button} = useTheme();
-  const look = getButtonVariantStyle(button, disabled ? disabledLook : variant);
+  const look =
+    disabled && disabledLook
+      ? getButtonVariantStyle(disabledLooks, disabledLook)
+      : getButtonVariantStyle(button, disabled ? 'disabled' : variant);
   return (
     <Pressable
       accessibilityRole="button"
@@ -70,9 +79,7 @@ export function ButtonBase({
       style={({pressed}) => [
         ICON_BOX,
         look.buttonStyle,
-        pressed && {opacity: 0.5},
-        // The label can still be read.
-        disabled && disabledLook === 'disabled' && {opacity: 0.6},
+        (pressed || (disabled && !disabledLook)) && {opacity: 0.5},
         style,
       ]}
     >

@@ -65,7 +65,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
               placeholder={placeholder}
-              placeholderTextColor={isFocused ? common[550] : background[400]}
+              placeholderTextColor={isFocused ? common[550] : background[100]}
               cursorColor={secondary[500]}
               selectionColor={secondary[500]}
               autoCorrect={false}

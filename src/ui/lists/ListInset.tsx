@@ -10,6 +10,8 @@ import {VUText} from '../typography/VUText';
 
 type ListInsetProps = {
   label?: string;
+  /** Only names the leading picture for screen readers. */
+  title?: string;
   image?: ImageSourcePropType;
   onPress?: () => void;
   testID?: string;
@@ -34,6 +36,7 @@ const square = (side: number) => ({width: side, height: side});
 /** A row of settings and option sheets; rows stack into one rounded card. */
 export function ListInset({
   label,
+  title,
   image,
   onPress,
   testID,
@@ -95,9 +98,13 @@ export function ListInset({
         {customTrailing ? (
           <RadioButton selected={selected} />
         ) : rightIcon ? (
-          <ImageBase source={rightIcon} alt="" style={square(icon.md)} />
+          <ImageBase source={rightIcon} alt={`${label} right icon`} style={square(icon.md)} />
         ) : (
-          <ImageBase source={ImageAssets.NEW_ICON_ARROW_RIGHT} alt="" style={square(icon.sm)} />
+          <ImageBase
+            source={ImageAssets.NEW_ICON_ARROW_RIGHT}
+            alt="Navigation arrow"
+            style={square(icon.sm)}
+          />
         )}
       </View>
     );
@@ -139,7 +146,11 @@ export function ListInset({
       >
         <View style={{flexDirection: 'row', alignItems: 'center', flexShrink: 1}}>
           {image ? (
-            <ImageBase source={image} alt="" style={[square(icon.lg), {marginRight: spacing.md}]} />
+            <ImageBase
+              source={image}
+              alt={`${title || label} icon`}
+              style={[square(icon.lg), {marginRight: spacing.md}]}
+            />
           ) : null}
           <VUText variant="body.md.default" color={common[700]} style={{flexShrink: 1}}>
             {label}

@@ -53,6 +53,7 @@ export function ListOptionCommon<Item = unknown>({
 }: ListOptionCommonProps<Item>) {
   const {background, common, primary} = useTheme().colors;
   const isFlashcards = source === 'flashcards';
+  const name = title || 'option';
   return (
     <PressableBase
       testID={testID ?? 'ListOption'}
@@ -81,13 +82,17 @@ export function ListOptionCommon<Item = unknown>({
           // The thicker border must not push the content about.
           margin: isSelected ? 0 : 1,
           borderColor: isSelected ? primary[500] : background[100],
-          backgroundColor: isSelected ? primary[20] : common[50],
+          backgroundColor: common[50],
         }}
       >
         {isShowLeading ? (
-          <ImageBase source={leftImage} alt="" style={{width: icon.xl, height: icon.xl}} />
+          <ImageBase
+            source={leftImage}
+            alt={`${name} icon`}
+            style={{width: icon.xl, height: icon.xl}}
+          />
         ) : null}
-        <View style={{flex: 1, marginHorizontal: isFlashcards ? 0 : spacing.md}}>
+        <View style={{flex: 1, marginHorizontal: spacing.md}}>
           <VUText
             variant={layout === TWO_LINES ? 'label.md' : 'body.md.default'}
             color={background[700]}
@@ -103,19 +108,19 @@ export function ListOptionCommon<Item = unknown>({
         {isSelected && selectedIcon ? (
           <ImageBase
             source={selectedIcon}
-            alt=""
+            alt={`${name} selected`}
             testID={testID && `${testID}.SelectedIcon`}
             style={{width: icon.sm, height: icon.sm}}
           />
         ) : null}
-        {isSelected && !selectedIcon ? <DownloadedMark /> : null}
+        {isSelected && !selectedIcon ? <DownloadedMark title={title} /> : null}
         {isShowTrailing ? <ListTrailingItem type={selectionStyle} checked={isSelected} /> : null}
       </View>
     </PressableBase>
   );
 }
 
-function DownloadedMark() {
+function DownloadedMark({title}: {title?: string}) {
   const {background} = useTheme().colors;
   const text = useText();
   if (!useAppSelector(selectIsDownloadCompleted)) return null;
@@ -126,7 +131,7 @@ function DownloadedMark() {
       </VUText>
       <ImageBase
         source={ImageAssets.ICON_CHECK_CIRCLE}
-        alt=""
+        alt={title}
         style={{width: icon.md, height: icon.md}}
       />
     </>

@@ -19,12 +19,14 @@ export function ListTrailingItem({
   label?: string;
 }) {
   const {common} = useTheme().colors;
-  const arrow = <ImageBase source={ImageAssets.NEW_ICON_ARROW_RIGHT} alt="" style={SIZE} />;
+  const arrow = (
+    <ImageBase source={ImageAssets.NEW_ICON_ARROW_RIGHT} alt="navigation arrow" style={SIZE} />
+  );
   if (type === 'checkbox') {
     return checked ? (
-      <ImageBase source={ImageAssets.CHECKED_CHECKBOX} alt="" style={SIZE} />
+      <ImageBase source={ImageAssets.CHECKED_CHECKBOX} alt="Checked checkbox" style={SIZE} />
     ) : (
-      <ImageBase source={ImageAssets.UNCHECKED_CHECKBOX} alt="" style={SIZE} />
+      <ImageBase source={ImageAssets.UNCHECKED_CHECKBOX} alt="Unchecked checkbox" style={SIZE} />
     );
   }
   if (type === 'icon') return arrow;

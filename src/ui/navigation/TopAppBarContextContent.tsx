@@ -45,7 +45,7 @@ export function TopAppBarContextContent({
       }}
     >
       <View style={{flex: 1}}>
-        <VUText variant="title.sm" color={common[700]} testID={testID} accessibilityRole="header">
+        <VUText variant="label.lg" color={common[700]} testID={testID} accessibilityRole="header">
           {question}
         </VUText>
         {title?.description ? (

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {ButtonLarge} from '../buttons/ButtonLarge';
+import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
 import {VUBottomSheet} from './VUBottomSheet';
 
@@ -40,6 +41,7 @@ export function BottomSheetLarge({
   preventDismiss,
   contentStyle,
 }: BottomSheetLargeProps) {
+  const {common} = useTheme().colors;
   return (
     <VUBottomSheet
       isOpen={isOpen}
@@ -53,6 +55,7 @@ export function BottomSheetLarge({
       {children}
       {primaryButtonText ? (
         <ButtonLarge
+          labelVariant="label.lg"
           testID={primaryButtonTestID}
           disabled={isPrimaryButtonDisabled}
           disabledLook="pale"
@@ -63,10 +66,12 @@ export function BottomSheetLarge({
       ) : null}
       {secondaryButtonText ? (
         <ButtonLarge
+          labelVariant="label.lg"
           variant="secondary"
           testID={secondaryButtonTestID}
           onPress={onClickSecondary}
-          style={{backgroundColor: 'transparent', marginTop: spacing.xs}}
+          style={{backgroundColor: 'transparent', marginTop: spacing.sm}}
+          textStyle={{color: common[550]}}
         >
           {secondaryButtonText}
         </ButtonLarge>

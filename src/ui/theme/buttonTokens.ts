@@ -5,8 +5,6 @@ import {radius, spacing} from './tokens';
 type ButtonLook = {
   backgroundColor: string;
   textColor: string;
-  /** Where it differs from that of the button's size. */
-  font?: Pick<TextStyle, 'fontFamily' | 'fontSize' | 'fontWeight' | 'lineHeight'>;
   borderColor?: string;
   borderWidth?: number;
   borderRadius: number;
@@ -24,40 +22,46 @@ const shape = {
   paddingVertical: spacing.sm,
 };
 const filled = (backgroundColor: string) => ({...shape, backgroundColor, textColor: common[50]});
-const plain = {...shape, backgroundColor: background[0], textColor: common[550]};
+const plain = {...shape, backgroundColor: background[0], textColor: common[900]};
 
 export const buttonTokens = {
   default: {...plain, borderWidth: 0},
-  disabled: {...plain, backgroundColor: primary[100], textColor: common[900]},
+  /** Of every disabled button, whatever its own variant. */
+  disabled: {...plain, backgroundColor: primary[100]},
   error: filled(error[400]),
   game: filled(primary[500]),
-  ghost: {...plain, textColor: common[900], borderColor: background[900], borderWidth: 1},
-  gray: {...plain, backgroundColor: background[300], textColor: background[900]},
-  introScreen: {...plain, textColor: common[700], borderWidth: 0},
+  ghost: {...plain, borderColor: background[900], borderWidth: 1},
+  introScreen: {...plain, borderWidth: 0},
   main: filled(primary[500]),
-  pale: {...plain, backgroundColor: background[100], textColor: background[600]},
   primary: filled(primary[500]),
   promotion: filled(primary[500]),
-  quitModalButton: {...plain, borderWidth: 0, paddingBottom: 0},
+  quitModalButton: {...plain, textColor: background[600], borderWidth: 0, paddingBottom: 0},
   secondary: plain,
-  social: {...plain, textColor: common[700], borderColor: background[50], borderWidth: 2},
+  social: {...plain, borderColor: background[50], borderWidth: 2},
   success: filled(success[550]),
-  tertiary: {...plain, borderColor: background[100], borderWidth: 2},
+  tertiary: {...plain, textColor: common[550], borderColor: background[100], borderWidth: 2},
   warning: filled(info[450]),
 } satisfies Record<string, ButtonLook>;
 
-/** How a button looks that can't be pressed yet, whatever its own variant. */
-export type DisabledLook = 'disabled' | 'gray' | 'pale';
-export type ButtonVariant = Exclude<keyof typeof buttonTokens, 'gray' | 'pale'>;
-export type ButtonTokens = Readonly<Record<keyof typeof buttonTokens, ButtonLook>>;
+export type ButtonVariant = keyof typeof buttonTokens;
+export type ButtonTokens = Readonly<Record<ButtonVariant, ButtonLook>>;
+
+/** Buttons that wait for the learner stay opaque while they can't be pressed. */
+export const disabledLooks = {
+  gray: {...plain, backgroundColor: background[300], textColor: background[900]},
+  // A lighter label couldn't be read.
+  pale: {...plain, backgroundColor: background[100], textColor: background[600]},
+} satisfies Record<string, ButtonLook>;
+
+export type DisabledLook = keyof typeof disabledLooks;
 
 /** The styles of a button and its label; both empty for a variant that is not in the table. */
-export function getButtonVariantStyle(
-  tokens: ButtonTokens,
-  variant: ButtonVariant | DisabledLook,
+export function getButtonVariantStyle<Variant extends string>(
+  tokens: Readonly<Record<Variant, ButtonLook>>,
+  variant: Variant,
 ): {buttonStyle: ViewStyle; textStyle: TextStyle} {
   const look: ButtonLook | undefined = tokens[variant];
   if (!look) return {buttonStyle: {}, textStyle: {}};
-  const {textColor, font, ...buttonStyle} = look;
-  return {buttonStyle, textStyle: {...font, color: textColor}};
+  const {textColor, ...buttonStyle} = look;
+  return {buttonStyle, textStyle: {color: textColor}};
 }

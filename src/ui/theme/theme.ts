@@ -10,6 +10,8 @@ export type Theme = FontsTheme & {
   button: ButtonTokens;
   colors: typeof colorTokens;
   typography: Typography;
+  /** Of the learner's own language, as an iPhone would cut them off. */
+  hasTallLetters: boolean;
 };
 
 /** The record stays the same until the learner's own language changes. */
@@ -19,6 +21,7 @@ export const selectTheme = createSelector(
     button: buttonTokens,
     colors: colorTokens,
     typography: typographyTokens,
+    hasTallLetters: nativeLanguage === 'my',
     ...createFontsTheme(nativeLanguage),
   }),
 );

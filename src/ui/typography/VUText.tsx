@@ -59,7 +59,7 @@ export function VUText({
         face,
         sizes,
         color ? {color} : null,
-        isTall && isIOS && {lineHeight: undefined},
+        (isTall || theme.hasTallLetters) && isIOS && {lineHeight: undefined},
         style,
         isTall && !isIOS && isPaddingTop && addRoom(style),
       ]}

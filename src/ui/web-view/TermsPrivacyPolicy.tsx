@@ -34,7 +34,7 @@ export function TermsPrivacyPolicy({
   return (
     <View testID="TermsPrivacyPolicy.AgreementText" style={[baseView, {marginTop: spacing.sm}]}>
       <VUText variant="caption.default" color={common[700]} style={{textAlign: 'center'}}>
-        {hasAgreement ? `${text('txt_signup_create_account_agreeement')}\n` : null}
+        {hasAgreement ? text('txt_signup_create_account_agreeement') : null}{' '}
         {link('txt_term_of_use', VANTU_TERM_OF_USE_URL)}{' '}
         <VUText variant="caption.default" color={linkColor}>
           {text('to_txt')}

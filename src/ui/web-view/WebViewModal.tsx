@@ -95,7 +95,7 @@ function PageModal({
           </View>
         ) : (
           <View style={{paddingHorizontal: spacing.base, paddingVertical: spacing.sm}}>
-            <ButtonLarge variant="primary" onPress={close}>
+            <ButtonLarge labelVariant="label.lg" variant="primary" onPress={close}>
               {text('btn_close')}
             </ButtonLarge>
           </View>
@@ -165,7 +165,7 @@ function LessonPage({
       ) : null}
       {showContinueButton ? (
         <View style={{paddingHorizontal: spacing.base}}>
-          <ButtonLarge variant="primary" onPress={close}>
+          <ButtonLarge labelVariant="label.lg" variant="primary" onPress={close}>
             {text('btn_continue')}
           </ButtonLarge>
         </View>

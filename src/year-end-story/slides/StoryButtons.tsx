@@ -2,6 +2,7 @@ import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useText} from '@/ui/texts/useLabels';
+import {colorTokens} from '@/ui/theme/colors';
 import {spacing} from '@/ui/theme/tokens';
 import {LAST_SLIDE} from '../storySlides';
 
@@ -55,6 +56,7 @@ export function StoryButtons({slideIndex, isStartEnabled, ...actions}: StoryButt
         testID={`VantuWrapped.Story.${second.name}`}
         onPress={second.onPress}
         style={WIDTH}
+        textStyle={{color: colorTokens.common[550]}}
       >
         {text(second.key)}
       </ButtonLarge>

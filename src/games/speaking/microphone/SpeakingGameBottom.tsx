@@ -62,6 +62,7 @@ export function SpeakingGameBottom({
         )}
       </View>
       <ButtonLarge
+        labelVariant="label.lg"
         testID="SpeakingGameBottom.SkipButton"
         variant="quitModalButton"
         disabled={isRateLimited}
@@ -71,7 +72,7 @@ export function SpeakingGameBottom({
         {text('writing_skip')}
       </ButtonLarge>
       {/* The way on opens with the result. */}
-      <ButtonLarge testID="GameContinueButton" disabled disabledLook="gray">
+      <ButtonLarge labelVariant="label.lg" testID="GameContinueButton" disabled disabledLook="gray">
         {text('btn_continue')}
       </ButtonLarge>
     </View>

@@ -30,7 +30,7 @@ export function SharePicture({
   children,
 }: SharePictureProps) {
   const text = useText();
-  const {common, neutralsLight} = useTheme().colors;
+  const {common, neutralsDark, neutralsLight} = useTheme().colors;
   const [scale, setScale] = useState(0);
   return (
     <View style={{flex: 1, padding: spacing.md, gap: spacing.md}}>
@@ -74,6 +74,7 @@ export function SharePicture({
         </VUText>
       </View>
       <ButtonLarge
+        labelVariant="label.lg"
         variant="tertiary"
         testID={buttonTestID}
         onPress={onShare}
@@ -85,6 +86,7 @@ export function SharePicture({
           />
         }
         style={{marginTop: 'auto'}}
+        textStyle={{color: neutralsDark[400]}}
       >
         {text('btn_share')}
       </ButtonLarge>

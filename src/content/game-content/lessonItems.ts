@@ -1,5 +1,5 @@
 import {LESSON_CODE_BY_GAME_TYPE} from '@/lib/gameTypes';
-import {isString, removeWordsInBrackets} from '@/lib/text';
+import {removeWordsInBrackets} from '@/lib/text';
 import type {LanguageCourse} from '@/store/slices/global';
 import {
   type ContentItem,
@@ -103,10 +103,7 @@ export function getColorVariant(
   return isCorrect ? 'success' : 'error';
 }
 
-/**
- * The words of a sentence as they are looked up and compared. Only between Thai and English can a
- * sentence be followed word by word.
- */
+/** Only between Thai and English can a sentence be followed word by word. */
 export function getWordByWord(
   targetLanguageCode: string,
   nativeLanguageCode: string,
@@ -122,16 +119,6 @@ export function getWordByWord(
     ? removeDotAndSplitSentence(targetCorrectSentence)
     : targetCorrectSentence;
 }
-
-/** The same for the learner's eyes: the words as they are written. */
-export const getWrittenWords = (
-  targetLanguageCode: string,
-  nativeLanguageCode: string,
-  sentence: string,
-): string | string[] =>
-  isString(getWordByWord(targetLanguageCode, nativeLanguageCode, sentence))
-    ? sentence
-    : sentence.split(' ');
 
 export const getIsLanguageRightToLeft = (
   languages: {nativeLanguageData?: LanguageCourse; targetLanguageData?: LanguageCourse},

@@ -3,7 +3,7 @@ import {
   getFilteredUnitSentences,
   getFilteredUnitWords,
   getSpecificFilteredUnitSentences,
-  getWrittenWords,
+  getWordByWord,
 } from '@/content/game-content/lessonItems';
 import {resolveSlotIndex} from '@/content/game-content/quizSlots';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
@@ -62,7 +62,7 @@ export function useReviewExamAnswerData({
     correctAnswerSentence:
       sentence && meaning
         ? {
-            name: getWrittenWords(target, native, sentence.original ?? ''),
+            name: getWordByWord(target, native, sentence.original ?? ''),
             sentenceId: sentence.id,
             transcript: sentence.transcript ?? '',
             translate: meaning.original ?? '',

@@ -153,7 +153,7 @@ export function CardLearnContent({
       </PressableBase>
       <CopyTextPopOver
         {...popOverProps}
-        text={transcript ? `${mainText}\n${transcript}` : mainText}
+        text={typeof transcript === 'string' ? `${mainText}\n${transcript}` : mainText}
       />
     </>
   );

@@ -24,13 +24,9 @@ const SCREEN = ScreenNames.FLASHCARD_GAME_SCREEN;
 /** A phone takes letters that the face lacks, such as Thai ones, from its own fonts by the weight. */
 const KEYWORD = {fontFamily: 'NotoSans-Bold', fontWeight: '800'} as const;
 
-type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label' | 'keyword'> & {
+type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label'> & {
   text: string;
-  /** The word as the services and the stored translations know it. */
-  lookup: string;
-  /** All words of the line, as they are looked up. */
   sentence: string[];
-  isKeyword: boolean;
   isDisable: boolean;
   /** Gets false when a request begins and true when it has ended: the line takes one at a time. */
   onSpinner: (isSettled: boolean) => void;
@@ -39,12 +35,11 @@ type WordByWordPopOverProps = Omit<WordByWordPopUpProps, 'label' | 'keyword'> & 
 /** One word of a sentence. A tap speaks it and opens its translation, which is fetched only once. */
 export function WordByWordPopOver({
   text,
-  lookup,
   sentence,
   unit = '',
   lesson = '',
   variant = 'default',
-  isKeyword,
+  keyword,
   isReview = false,
   isDisable,
   onSpinner,
@@ -70,7 +65,7 @@ export function WordByWordPopOver({
     const nativeLanguageCode = selectNativeLanguageData(state)?.langCode ?? '';
     const voiceSpeed = userPreferenceSelectors.selectVoiceSpeed(state);
     const stored = getWordByWordData(targetLanguageCode)(state)?.findLast(
-      entry => entry.text === lookup,
+      entry => entry.text === text.toLowerCase(),
     );
     if (stored && isSpokenWordPath(stored.synthesizedAudioPath, targetLanguageCode)) {
       void openTranslation(stored.translatedText);
@@ -85,7 +80,7 @@ export function WordByWordPopOver({
       screen: SCREEN,
       sentence: sentence.join('|'),
       targetLanguageCode,
-      text: lookup,
+      text,
       unitID: unit,
     };
     const setPopoverTextAndOpenModal = (translation: string) => {
@@ -109,13 +104,13 @@ export function WordByWordPopOver({
       ref={view}
       testID="WordByWordPopOver.Word"
       accessibilityRole="button"
-      disabled={isDisable || !lookup}
+      disabled={isDisable || !text}
       onPress={() => void onWordPress()}
     >
       <VUText
         variant={isReview ? 'body.md.default' : 'target.lg.default'}
         color={color}
-        style={[{paddingRight: spacing.sm}, isKeyword && KEYWORD]}
+        style={[{paddingRight: spacing.sm}, text === keyword && KEYWORD]}
       >
         {text}
       </VUText>

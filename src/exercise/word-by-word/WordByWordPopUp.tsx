@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
-import {removeOnlySpecialCharacters} from '@/lib/text';
 import {useTheme} from '@/ui/theme/theme';
 import type {CardVariant} from '../card/cardLooks';
 import {WordByWordPopOver} from './WordByWordPopOver';
@@ -17,24 +16,21 @@ export type WordByWordPopUpProps = {
 };
 
 /** A sentence whose words tell their meaning when they are tapped. */
-export function WordByWordPopUp({label, keyword, ...rest}: WordByWordPopUpProps) {
+export function WordByWordPopUp({label, ...rest}: WordByWordPopUpProps) {
   const {brand} = useTheme().colors;
   const [waitingFor, setWaitingFor] = useState<number>();
   const isDisable = waitingFor !== undefined;
   const handleSpinner = (place: number, isSettled: boolean) =>
     setWaitingFor(current => (isSettled ? (current === place ? undefined : current) : place));
-  const words = label.map(text => ({text, lookup: removeOnlySpecialCharacters(text)}));
-  const sentence = words.map(({lookup}) => lookup);
   return (
     <View style={{flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', width: '100%'}}>
-      {words.map((word, place) => (
+      {label.map((word, place) => (
         <WordByWordPopOver
           // biome-ignore lint/suspicious/noArrayIndexKey: a word may stand twice in a sentence
           key={place}
           {...rest}
-          {...word}
-          sentence={sentence}
-          isKeyword={!!keyword && word.lookup === removeOnlySpecialCharacters(keyword)}
+          text={word}
+          sentence={label}
           isDisable={isDisable}
           onSpinner={isSettled => handleSpinner(place, isSettled)}
         />

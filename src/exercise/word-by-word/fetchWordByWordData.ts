@@ -10,7 +10,7 @@ import {playFile} from '../sounds/playFile';
 import {spokenWordPath} from './wordFiles';
 
 type WordByWordRequest = {
-  /** The tapped word, as it is looked up. */
+  /** The tapped word. */
   text: string;
   /** All words of the sentence, with "|" between them. */
   sentence: string;
@@ -65,7 +65,7 @@ export const fetchWordByWordData =
         }),
       );
       store(entries);
-      const tapped = entries.find(entry => entry.text === text);
+      const tapped = entries.find(entry => entry.text === text.toLowerCase());
       if (!tapped) return;
       onTranslated(tapped.translatedText, tapped.synthesizedAudioPath);
       await playFile(tapped.synthesizedAudioPath, {voiceSpeed});

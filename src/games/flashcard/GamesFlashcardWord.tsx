@@ -29,7 +29,7 @@ export function GamesFlashcardWord({
         testID={testID}
         variant={variant}
         label={label}
-        transcript={transcript}
+        transcript={transcript || undefined}
         isBottom={isLast}
         isVolumeShown
         isSpeedShown

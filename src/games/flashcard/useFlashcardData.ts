@@ -1,7 +1,7 @@
 import {
   getAssetTwoDataForFlashCard,
   getFilteredUnitSentences,
-  getWrittenWords,
+  getWordByWord,
 } from '@/content/game-content/lessonItems';
 import {useUnitPhrases} from '@/content/game-content/useUnitPhrases';
 import type {CurrentGameData} from '@/exercise/contract';
@@ -19,12 +19,18 @@ export type FlashcardText = {
 export type FlashcardData = {
   word: FlashcardText;
   sentence: FlashcardText;
-  /** The sentence, or its words where each can be tapped for its meaning. */
-  sentenceDisplay: string | string[];
+  sentenceDisplay: ReturnType<typeof useWordByword>;
   picture: string | number | undefined;
   /** False when the lesson lacks its words or sentences in one of the languages. */
   hasLesson: boolean;
 };
+
+/** The sentence, or its words where each can be tapped for its meaning. */
+export function useWordByword(sentence: string): string | string[] {
+  const native = useAppSelector(selectNativeLanguage);
+  const target = useAppSelector(selectTargetLanguage);
+  return getWordByWord(target, native, sentence);
+}
 
 /** The lesson's word at the position, with the sentence that shows it in use. */
 export function useFlashcardData({
@@ -40,9 +46,6 @@ export function useFlashcardData({
     unit,
     isUniqueCourse,
   );
-  const native = useAppSelector(selectNativeLanguage);
-  const target = useAppSelector(selectTargetLanguage);
-
   const itemsOf = (lessons: typeof targetWords) => getFilteredUnitSentences(lessons, lesson);
   const word = itemsOf(targetWords)[gameIndex];
   const wordMeaning = itemsOf(nativeWords)[gameIndex];
@@ -50,6 +53,7 @@ export function useFlashcardData({
   const [sentence] = getAssetTwoDataForFlashCard(itemsOf(targetSentences), id);
   const [sentenceMeaning] = getAssetTwoDataForFlashCard(itemsOf(nativeSentences), id);
   const sentenceText = sentence?.original ?? '';
+  const sentenceDisplay = useWordByword(sentenceText);
 
   return {
     word: {
@@ -64,7 +68,7 @@ export function useFlashcardData({
       transcript: sentence?.transcript ?? '',
       translation: sentenceMeaning?.original ?? '',
     },
-    sentenceDisplay: getWrittenWords(target, native, sentenceText),
+    sentenceDisplay,
     picture: pictures[id],
     hasLesson: [targetWords, targetSentences, nativeWords, nativeSentences].every(
       lessons => lessons[Number(lesson) - 1],

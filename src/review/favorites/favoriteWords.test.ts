@@ -87,7 +87,7 @@ const DESCRIBED = {
     one: {name: 'a0301001', original: 'แมว', transcript: '', translated: 'cat'},
     two: {
       name: 'a0301101',
-      original: ['ฉัน', 'มี', 'แมว.'],
+      original: ['ฉัน', 'มี', 'แมว'],
       transcript: 'chan',
       translated: 'I have a cat',
     },

@@ -1,4 +1,4 @@
-import {getFilteredUnitSentences, getWrittenWords} from '@/content/game-content/lessonItems';
+import {getFilteredUnitSentences, getWordByWord} from '@/content/game-content/lessonItems';
 import type {LessonContentList} from '@/content/selectors/contentItems';
 import {parseContentId} from '@/lib/contentIds';
 import type {FavoriteWord, FavoriteWordEntry, FavoriteWords} from '@/store/slices/saveToFavorite';
@@ -40,7 +40,7 @@ export function updatedFavoriteWords(
         },
         two: {
           name: sentenceId,
-          original: original && getWrittenWords(targetLanguage, nativeLanguage, original),
+          original: original && getWordByWord(targetLanguage, nativeLanguage, original),
           transcript: sentence?.transcript ?? '',
           translated: translation?.original ?? '',
         },

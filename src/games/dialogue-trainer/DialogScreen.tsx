@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native';
+import {useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {FlatList, View} from 'react-native';
 import {useShownSpan} from '@/backend/useShownSpan';
@@ -34,6 +34,7 @@ export function DialogScreen() {
   const text = useText();
   const {common, neutralsLight} = useTheme().colors;
   const navigation = useNavigation();
+  const isTab = useRoute().name !== DialogTabBarScreen.DIALOG_LIST_SCREEN;
   const titles = useAppSelector(selectChatbotUnitLabels);
   const isIncomplete = useAppSelector(state =>
     selectIncompleteLanguages(state).includes(selectTargetLanguage(state)),
@@ -50,6 +51,7 @@ export function DialogScreen() {
         title={text('overview_txt_dialog')}
         backgroundColor={common[50]}
         leftIcon={ImageAssets.ICON_BACK}
+        isHideBackButton={isTab}
         onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
         isTitleCentered

@@ -79,7 +79,6 @@ const PEN = {
   fill: 'none',
   strokeWidth: STROKE_WIDTH,
   strokeLinejoin: 'bevel',
-  strokeLinecap: 'round',
 } as const;
 
 function WrittenStroke({
@@ -95,11 +94,7 @@ function WrittenStroke({
     const reduceMotion = ReduceMotion.Never;
     hidden.set(withDelay(delay, withTiming(0, {duration: STROKE_MS, reduceMotion}), reduceMotion));
   }, [hidden, place]);
-  const dash = useAnimatedProps(() => ({
-    strokeDashoffset: hidden.get(),
-    // The pen's round tip would show before it touches the board.
-    strokeOpacity: hidden.get() === length ? 0 : 1,
-  }));
+  const dash = useAnimatedProps(() => ({strokeDashoffset: hidden.get()}));
   return <AnimatedPath {...pen} d={d} strokeDasharray={[length, length]} animatedProps={dash} />;
 }
 

@@ -2,6 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
 import {store} from '@/store/store';
 import {
+  fetchSiteGrammar,
   fetchSiteWordpressGrammar,
   fetchSiteWordpressNotes,
   fetchWordpressGrammarCategory,
@@ -121,4 +122,13 @@ test('answers for languages that the learner has left are dropped', async () => 
   leaveAt('slug=enth0104');
   await store.dispatch(fetchSiteWordpressGrammar('en', 'th', '01', false));
   expect(notes().siteGrammar).toBeNull();
+});
+
+test('who leaves the languages for a moment still gets the unit', async () => {
+  const {fetchSiteGrammarStart} = grammarAndCultureActions;
+  const running = store.dispatch(fetchSiteWordpressGrammar('en', 'th', '01', false));
+  store.dispatch(fetchSiteGrammarStart({native: 'en', target: 'es'}));
+  store.dispatch(fetchSiteGrammar('en', 'th', '01', false));
+  await running;
+  expect(Object.keys(notes().siteGrammar ?? {})).toEqual(['0101', '0102']);
 });

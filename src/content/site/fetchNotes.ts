@@ -3,7 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {VANTU_WEBSITE_URL} from '@/platform/addresses';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
-import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {grammarAndCultureSelectors, type SiteCategory} from '@/store/slices/grammarAndCulture';
 import {fetchWordpressContent} from './fetchWordpressContent';
 import {CULTURE_NOTES, GRAMMAR, type NoteKind} from './noteKinds';
 import {selectWordpressRequestTimeoutMs} from './requestTimeout';
@@ -12,9 +12,9 @@ import {constructSiteWordpress} from './sitePosts';
 // Grammar pages and culture notes are posts of the maker's site, fetched through its REST API and
 // kept in the store. Failures are reported and end here; whoever shows notes finds none.
 
-const WORDPRESS_API_BASE_URL = `${VANTU_WEBSITE_URL}/wp-json/wp/v2/`;
+export const WORDPRESS_API_BASE_URL = `${VANTU_WEBSITE_URL}/wp-json/wp/v2/`;
 /** The most that the site lists at a time. */
-const WORDPRESS_PAGE_SIZE = 100;
+export const WORDPRESS_PAGE_SIZE = 100;
 
 type Query = [name: string, value: string | number][];
 
@@ -39,10 +39,15 @@ const fetchCategory =
     dispatch(kind.storeCategory(answer));
   };
 
-const fetchTitles =
-  (kind: NoteKind, native: string, target: string): AppThunk<Promise<void>> =>
+const fetchAllTitles =
+  (kind: NoteKind) =>
+  (
+    native: string,
+    target: string,
+    categories: readonly SiteCategory[] | null,
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const [category] = kind.selectCategory(getState()) ?? [];
+    const [category] = categories ?? [];
     if (!category) return;
     const getPage = (page: number) =>
       get(getState(), kind.posts, [
@@ -67,6 +72,16 @@ const fetchTitles =
       BugTracker.notify(error);
     }
   };
+
+/** The titles of all grammar pages in the first of the categories. */
+export const fetchAllGrammarTitles = fetchAllTitles(GRAMMAR);
+/** The same for culture notes. */
+export const fetchAllCultureTitles = fetchAllTitles(CULTURE_NOTES);
+
+const fetchTitles =
+  (kind: NoteKind, native: string, target: string): AppThunk<Promise<void>> =>
+  (dispatch, getState) =>
+    dispatch(fetchAllTitles(kind)(native, target, kind.selectCategory(getState())));
 
 const fetchUnitPosts =
   (
@@ -133,13 +148,26 @@ export const fetchSiteWordpressGrammar = fetchUnitPostsOnce(GRAMMAR);
 /** The culture note of a unit. */
 export const fetchSiteWordpressNotes = fetchUnitPostsOnce(CULTURE_NOTES);
 
-/** Both of them, in the background: they come from another site, and lessons don't wait for them. */
+const fetchUnitInBackground =
+  (kind: NoteKind) =>
+  (native: string, target: string, unit: string, isUniqueCourse: boolean): AppThunk =>
+  dispatch => {
+    // A fetch that runs already may have begun before the learner left these languages and came back.
+    dispatch(kind.start({native, target}));
+    void dispatch(fetchUnitPostsOnce(kind)(native, target, unit, isUniqueCourse));
+  };
+
+/** The same, but nobody waits: they come from another site than the lessons. */
+export const fetchSiteGrammar = fetchUnitInBackground(GRAMMAR);
+export const fetchSiteCultureNote = fetchUnitInBackground(CULTURE_NOTES);
+
+/** Both, in the learner's languages. */
 export const fetchSiteNotes =
   (unit: string, isUniqueCourse: boolean): AppThunk =>
   (dispatch, getState) => {
     const {nativeLanguage, targetLanguage} = selectLanguageState(getState());
-    void dispatch(fetchSiteWordpressNotes(nativeLanguage, targetLanguage, unit, isUniqueCourse));
-    void dispatch(fetchSiteWordpressGrammar(nativeLanguage, targetLanguage, unit, isUniqueCourse));
+    dispatch(fetchSiteCultureNote(nativeLanguage, targetLanguage, unit, isUniqueCourse));
+    dispatch(fetchSiteGrammar(nativeLanguage, targetLanguage, unit, isUniqueCourse));
   };
 
 /** Done when the titles are there, or can't be had. */

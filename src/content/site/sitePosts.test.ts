@@ -1,4 +1,4 @@
-import {constructSiteWordpress, getFormattedGrammarSlug} from './sitePosts';
+import {constructSiteWordpress, getFormattedGrammarSlug, shapeSiteWordpress} from './sitePosts';
 
 const post = (slug: string, title: string) => ({
   slug,
@@ -32,6 +32,14 @@ test('a unique course has posts of its own, and each course overlooks the other'
   expect(shape(posts, true)).toMatchObject({enth0103: {unit: '01', lesson: '03', title: 'Names'}});
   expect(Object.keys(shape(posts))).toEqual(['']);
   expect(Object.keys(shape([post('enth0103', 'Other')], true))).toEqual(['enth']);
+});
+
+test('as a list, notes keep the order of the posts; titles alone have no text', () => {
+  const posts = [post('enth0102', 'enth0102-Two'), post('enth0101', 'One')];
+  expect(shapeSiteWordpress(posts, 'th', 'en', false, true)).toEqual([
+    {unit: '01', lesson: '02', slug: 'enth0102', title: 'Two'},
+    {unit: '01', lesson: '01', slug: 'enth0101', title: 'One'},
+  ]);
 });
 
 test('an answer without posts gives none, a broken post fails', () => {

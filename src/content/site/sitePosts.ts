@@ -29,36 +29,54 @@ export const getFormattedCultureNoteSlug = (
 const rendered = z.object({rendered: z.string()});
 const sitePost = z.object({slug: z.string(), title: rendered, content: rendered});
 
-const wrapHtmlForMobile = (html: string): string =>
+export const wrapHtmlForMobile = (html: string): string =>
   `<meta name="viewport" content="width=device-width, initial-scale=1"><body style="margin:20px">${html}</body>`;
 
-/**
- * The posts of the site's answer by the keys under which the app keeps them. A post of the other kind
- * of course has no unit here and comes under a key that no unit asks for. Throws at a broken post.
- */
-export function constructSiteWordpress(
+type Shaping = [
   posts: unknown,
   target: string,
   native: string,
   isUniqueCourse: boolean,
-): WordpressNotes {
-  const prefixLength = slugPrefix(native, target, isUniqueCourse).length;
+  titlesOnly?: boolean,
+];
 
-  function shape(post: unknown): [key: string, note: WordpressNote] {
+/** The notes of the site's answer, in its order. Throws at a broken post. */
+function shape(
+  markerOf: (note: Pick<WordpressNote, 'unit' | 'lesson' | 'slug'>) => string,
+  [posts, target, native, isUniqueCourse, titlesOnly = false]: Shaping,
+): WordpressNote[] {
+  const prefixLength = slugPrefix(native, target, isUniqueCourse).length;
+  return (Array.isArray(posts) ? posts : []).filter(Boolean).map(post => {
     const {slug, title, content} = sitePost.parse(post);
     const digits = /^\d*/.exec(slug.slice(prefixLength))?.[0] ?? '';
     const {unit, lesson} = parseLessonKey(digits) ?? {unit: '', lesson: ''};
-    const key = getFormattedUnitAndLessonID(unit, lesson, native, target, isUniqueCourse);
-    // For the site's editors the title begins with the place of the post.
-    const marker = isUniqueCourse ? `uniqueCourse_${key}-` : `${slug}-`;
-    const note = {
-      unit,
-      lesson,
-      slug,
-      title: decodeHTML(title.rendered).replace(marker, ''),
-      html: wrapHtmlForMobile(content.rendered),
+    const place = {unit, lesson, slug};
+    return {
+      ...place,
+      // For the site's editors the title begins with the place of the post.
+      title: decodeHTML(title.rendered).replace(markerOf(place), ''),
+      ...(!titlesOnly && {html: wrapHtmlForMobile(content.rendered)}),
     };
-    return [key, note];
-  }
-  return Object.fromEntries((Array.isArray(posts) ? posts : []).filter(Boolean).map(shape));
+  });
+}
+
+/**
+ * The notes by the keys under which the app keeps them. A post of the other kind of course has no unit
+ * here and comes under a key that no unit asks for.
+ */
+export function constructSiteWordpress(...shaping: Shaping): WordpressNotes {
+  const [, target, native, isUniqueCourse] = shaping;
+  const keyOf = ({unit, lesson}: Pick<WordpressNote, 'unit' | 'lesson'>) =>
+    getFormattedUnitAndLessonID(unit, lesson, native, target, isUniqueCourse);
+  const notes = shape(
+    note => (isUniqueCourse ? `uniqueCourse_${keyOf(note)}-` : `${note.slug}-`),
+    shaping,
+  );
+  return Object.fromEntries(notes.map(note => [keyOf(note), note]));
+}
+
+/** The notes as a list. Titles lose the marker of the general course only. */
+export function shapeSiteWordpress(...shaping: Shaping): WordpressNote[] {
+  const [, target, native] = shaping;
+  return shape(({unit, lesson}) => `${native}${target}${unit}${lesson}-`, shaping);
 }

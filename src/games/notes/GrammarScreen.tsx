@@ -36,7 +36,7 @@ export function GrammarScreen({
     <View testID="GrammarScreen.Container" style={{flex: 1}}>
       <NotePage
         key={page.slug}
-        html={page.html}
+        html={page.html ?? ''}
         slug={page.slug}
         setIsErrorReportModalVisible={onPressErrorReportIcons}
       />

@@ -8,7 +8,8 @@ export type WordpressNote = {
   lesson: string;
   slug: string;
   title: string;
-  html: string;
+  /** Absent where titles alone were asked for. */
+  html?: string;
 };
 /** By lesson key, "0101". */
 export type WordpressNotes = Record<string, WordpressNote>;

@@ -41,6 +41,8 @@ export type GameHandle = {
   onCovered?(): void;
   /** The tip over the step was dismissed. */
   onStartHandler?(): void;
+  /** A second button beside the main one: past what only plays, back from what was checked. */
+  onOptionalButtonHandler?(): void;
 };
 
 /** One step of a session: the game and how the runner frames it. */
@@ -196,6 +198,9 @@ export type ConversationGameProps = Omit<StepProps, 'gameIndex'> & {
   onPressContinueButton(): void;
   onAnswer(): void;
   onDeleteAnswer(): void;
+  isAnswerChecked: boolean;
+  /** To the step before. */
+  onGoBack(): void;
 };
 export type SpeakingGameProps = StepProps & {
   azureMode: AzureMode;

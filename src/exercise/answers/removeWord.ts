@@ -1,7 +1,7 @@
 type LessonMap = Readonly<Record<string, unknown>>;
 
 /** Leaves one item out of every lesson. */
-const removeSpecificWord = <Items extends LessonMap>(
+export const removeSpecificWord = <Items extends LessonMap>(
   lessons: readonly Items[],
   contentId: string,
 ): Items[] =>

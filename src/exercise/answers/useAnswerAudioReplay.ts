@@ -22,7 +22,10 @@ const REPLAYING_GAME_TYPES: ReadonlySet<string> = new Set([
   GAME_TYPES.TERMS_TO_PRACTICE,
 ]);
 
-function resolveAnswerAudioReplayEnabled(flagValue: unknown, context: EvaluationContext): boolean {
+export function resolveAnswerAudioReplayEnabled(
+  flagValue: unknown,
+  context: EvaluationContext,
+): boolean {
   const value = evaluateRuleSet(flagValue, context, undefined);
   return (value as {enabled?: unknown} | undefined | null)?.enabled === true;
 }

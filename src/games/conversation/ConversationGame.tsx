@@ -63,6 +63,8 @@ export function ConversationGame({
   onDeleteAnswer,
   onFlagIconPress,
   onPressContinueButton,
+  isAnswerChecked = false,
+  onGoBack,
   setIsPlayingDialogue,
   customTopTextLabel,
   isReviewScene = false,
@@ -132,6 +134,10 @@ export function ConversationGame({
       dispatch(uiActions.updateErrorReportPhrases([{id, name: SENTENCE_ID}]));
     },
     onStartHandler: () => void play(0),
+    onOptionalButtonHandler() {
+      if (!isTest) onFinish?.(true);
+      else if (isAnswerChecked) onGoBack?.();
+    },
   }));
 
   const hearLine = (index: number) => {

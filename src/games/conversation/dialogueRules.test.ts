@@ -7,6 +7,7 @@ import {
   judgeDialogue,
   type Placement,
   prepareDialogue,
+  splitSentence,
 } from './dialogueRules';
 
 const dialogue = (...texts: string[]) =>
@@ -61,4 +62,19 @@ test('words go to the first empty line, and count by their text', () => {
 test('each line has its recording', () => {
   expect(getDialogueAssetName('en', 'th', '01', '02', 3, false)).toBe('a0102203');
   expect(getDialogueAssetName('en', 'th', '01', '02', 12, true)).toBe('enth0102212');
+});
+
+test('punctuation around a word is split off, within it stays', () => {
+  expect(splitSentence('¿Qué  tal (bien), sa-wat - no!')).toEqual([
+    '¿',
+    'Qué',
+    'tal',
+    '(',
+    'bien)',
+    ',',
+    'sa-wat',
+    '-',
+    'no',
+    '!',
+  ]);
 });

@@ -26,6 +26,14 @@ const textOf = (line: ContentItem, isTranscript: boolean) =>
 const partsOf = (text: string | undefined) => text?.split(' ') ?? [];
 const wordsOf = (text: string | undefined) => partsOf(text).filter(Boolean);
 
+/** How much of a list or a record the other one makes up. */
+export const getPercentage = (all: object, part: object): number =>
+  (Object.keys(part).length / Object.keys(all).length) * 100;
+
+/** About one half. */
+export const isValidPercentage = (percentage: number): boolean =>
+  percentage >= 40 && percentage < 60;
+
 /** About half of the lines hide a word: those of three words and more, or the first four of them. */
 export function getTransformDialogueData(
   lines: readonly DialogueLine[],
@@ -33,10 +41,9 @@ export function getTransformDialogueData(
 ): OrderedLine[] {
   const lengths = lines.map(line => partsOf(textOf(line, isTranscript)).length);
   const isLong = (length: number) => length > 2;
-  const longLines = lengths.filter(isLong).length;
-  const share = longLines / lines.length;
-  const isWholeHalf = share >= 0.4 && share < 0.6;
-  const canHide = longLines > 0 ? isLong : (length: number) => length > 1;
+  const longLines = lengths.filter(isLong);
+  const isWholeHalf = isValidPercentage(getPercentage(lengths, longLines));
+  const canHide = longLines.length > 0 ? isLong : (length: number) => length > 1;
   let active = 0;
   return lines.map((line, index) => {
     const isActive = canHide(lengths[index] ?? 0) && (isWholeHalf || active < FEWEST_ACTIVE_LINES);
@@ -166,3 +173,23 @@ export function judgeDialogue(
   if (right.length === active.length) return 'success';
   return right.length > 0 ? 'warning' : 'error';
 }
+
+type Filled = {word: string};
+
+/** Every line has the word that is expected there. */
+export const isDialogueGameAnswerCorrect = (
+  expected: readonly Filled[],
+  given: readonly Filled[],
+): boolean =>
+  expected.length === given.length &&
+  expected.every(({word}, index) => word === given[index]?.word);
+
+/** The words of a sentence, punctuation apart: "¿Qué?" gives "¿", "Qué" and "?". */
+export const splitSentence = (sentence: string | undefined): string[] =>
+  wordsOf(sentence).flatMap(word => {
+    if (word.length === 1) return word;
+    const isOpened = specialCharactersRegex.test(word.slice(0, 1));
+    const isClosed = specialCharactersRegex.test(word.slice(-1));
+    const inner = word.slice(isOpened ? 1 : 0, isClosed ? -1 : undefined);
+    return [...(isOpened ? word.slice(0, 1) : ''), inner, ...(isClosed ? word.slice(-1) : '')];
+  });

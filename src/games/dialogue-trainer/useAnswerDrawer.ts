@@ -29,6 +29,34 @@ function opensOnRelease(openness: number, speed: number): boolean {
   return speed < -FLICK || (openness > 0.5 && speed <= 0);
 }
 
+type ScrollViewAnimationOptions = {
+  isExpanded: boolean;
+  expandDrawer: () => void;
+  collapseDrawer: () => void;
+};
+
+/** Scrolled to its end, the list opens the drawer; back at its top, it closes it. */
+export function useScrollViewAnimation({
+  isExpanded,
+  expandDrawer,
+  collapseDrawer,
+}: ScrollViewAnimationOptions) {
+  const pause = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
+  useEffect(() => () => clearTimeout(pause.current), []);
+
+  return function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
+    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
+    // A list that fits into the open drawer jumps to its top by itself.
+    const isAtTop = contentOffset.y === 0 && contentSize.height > layoutMeasurement.height;
+    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
+    clearTimeout(pause.current);
+    pause.current = setTimeout(() => {
+      if (isAtTop && isExpanded) collapseDrawer();
+      else if (isAtEnd && !isExpanded) expandDrawer();
+    }, SCROLL_PAUSE_MS);
+  };
+}
+
 /** A drawer at the bottom that opens by a drag, or when its list is scrolled to the end. */
 export function useAnswerDrawer() {
   const {height: windowHeight} = useWindowSize();
@@ -38,8 +66,6 @@ export function useAnswerDrawer() {
   const openness = useSharedValue(0);
   const dragStart = useSharedValue(0);
   const [isExpanded, setIsExpanded] = useState(false);
-  const scrollPause = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
-  useEffect(() => () => clearTimeout(scrollPause.current), []);
 
   const collapseDrawer = () =>
     openness.set(
@@ -69,24 +95,13 @@ export function useAnswerDrawer() {
         );
       });
 
-  function handleScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-    const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
-    // A list that fits into the open drawer jumps to its top by itself.
-    const isAtTop = contentOffset.y === 0 && contentSize.height > layoutMeasurement.height;
-    const isAtEnd = contentOffset.y + layoutMeasurement.height >= contentSize.height - NEAR_END;
-    clearTimeout(scrollPause.current);
-    scrollPause.current = setTimeout(() => {
-      if (isAtTop && isExpanded) {
-        collapseDrawer();
-      } else if (isAtEnd && !isExpanded) {
-        openness.set(
-          withTiming(1, SCROLL_OPENING, () => {
-            scheduleOnRN(setIsExpanded, true);
-          }),
-        );
-      }
-    }, SCROLL_PAUSE_MS);
-  }
+  const expandDrawer = () =>
+    openness.set(
+      withTiming(1, SCROLL_OPENING, () => {
+        scheduleOnRN(setIsExpanded, true);
+      }),
+    );
+  const handleScroll = useScrollViewAnimation({isExpanded, expandDrawer, collapseDrawer});
 
   const height = useDerivedValue(() => collapsed + openness.get() * (expanded - collapsed));
   return {

@@ -13,6 +13,7 @@ import {uiActions} from '@/store/slices/ui';
 import {TranslateSentence} from '../TranslateSentence';
 import {useRecording} from '../useRecording';
 import {useRenderSpan} from '../useRenderSpan';
+import {AnswerGuard} from './AnswerGuard';
 import {SortingGameBody} from './SortingGameBody';
 import {judgeAnswer} from './sortingRules';
 import {type SortingQuestion, useSortingGameData} from './useSortingGameData';
@@ -56,10 +57,13 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
   }, [recording.voiceSpeed, recording.isSoundAutoPlayOn, target.id]);
 
   const {isContentMissing} = question;
-  const giveUp = useEffectEvent(() => {
-    reportMissingContent(props, question);
+  const passStep = () => {
     onFinish(true);
     setIsAnswerChecked(false);
+  };
+  const giveUp = useEffectEvent(() => {
+    reportMissingContent(props, question);
+    passStep();
   });
   useEffect(() => {
     if (isContentMissing) giveUp();
@@ -69,8 +73,7 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
     onContinueHandler() {
       if (isChecked) {
         recording.cancelAnswerReplay();
-        onFinish(true);
-        setIsAnswerChecked(false);
+        passStep();
         return;
       }
       if (!isFilled) {
@@ -121,20 +124,27 @@ export function SortingGame({ref, ...props}: SortingGameProps) {
         recording.playRightAnswerEffect();
       }}
     >
-      <SortingGameBody
-        boxes={boxes}
-        bank={bank}
-        expectedWords={expected.words}
-        isTranscriptMode={isTranscriptMode}
-        isRightToLeft={isRightToLeft}
-        isChecked={isChecked}
-        onPlace={tile =>
-          getOnAnswerPress(tile, isChecked || isFilled, placed, setPlaced, expected.words.length)
-        }
-        onTakeBack={place => {
-          if (!isChecked) setPlaced(placed.filter((_, index) => index !== place));
+      <AnswerGuard
+        onError={() => {
+          BugTracker.notify(new Error(`errorInGetAnswersSortingGame ${target.id}`));
+          passStep();
         }}
-      />
+      >
+        <SortingGameBody
+          boxes={boxes}
+          bank={bank}
+          expectedWords={expected.words}
+          isTranscriptMode={isTranscriptMode}
+          isRightToLeft={isRightToLeft}
+          isChecked={isChecked}
+          onPlace={tile =>
+            getOnAnswerPress(tile, isChecked || isFilled, placed, setPlaced, expected.words.length)
+          }
+          onTakeBack={place => {
+            if (!isChecked) setPlaced(placed.filter((_, index) => index !== place));
+          }}
+        />
+      </AnswerGuard>
       {isChecked ? (
         <BottomNavAnswerFeedback
           variant={BottomNavAnswerFeedbackVariant[isCorrect ? 'SUCCESS' : 'ERROR']}

@@ -13,7 +13,8 @@ export type PlayedRecipe = {
 };
 export type PlayedRecipeName = Pick<PlayedRecipe, 'id' | 'source'>;
 
-const playsAtWords = ({minWords = 0}: RecipeStep, words: number): boolean => minWords <= words;
+export const playsAtWords = ({minWords = 0}: RecipeStep, words: number): boolean =>
+  minWords <= words;
 
 export const builtInRecipe = (words: number): PlayedRecipe => ({
   id: vocabDefaultRecipe.id,
@@ -22,7 +23,7 @@ export const builtInRecipe = (words: number): PlayedRecipe => ({
 });
 
 /** Leaves out the steps that ask for content which the lesson lacks. */
-function recipeToSteps(
+export function recipeToSteps(
   recipe: LessonRecipe,
   counts: ContentCounts,
 ): {steps: RecipeStep[]; dropped: string[]} {

@@ -118,6 +118,8 @@ export function useGamesElement(context: GameStepContext): {
             onFinish={onFinishCurrentGame}
             setIsCorrectAnswer={context.setIsCorrectAnswer}
             onPressContinueButton={onFeedbackContinue}
+            isAnswerChecked={states.isAnswerChecked}
+            onGoBack={() => void context.navigateToGame(states.currentGameIndex - 1)}
             onAnswer={onAnswer}
             onDeleteAnswer={onDeleteAnswer}
           />

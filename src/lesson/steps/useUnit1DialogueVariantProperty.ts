@@ -11,7 +11,7 @@ const VARIANTS: Readonly<Record<string, string>> = {
 };
 
 /** Which side of the experiment with the first unit's dialogue test the learner is on. */
-const unit1DialogueVariant = (
+export const unit1DialogueVariant = (
   position: string | undefined,
   {id, source}: PlayedRecipeName,
 ): string | undefined =>

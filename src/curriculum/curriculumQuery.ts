@@ -6,6 +6,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {buildCurriculumKey, type Curriculum, curriculumActions} from '@/store/slices/curriculum';
 import {getIsAppInChina} from '@/store/slices/localSettings';
+import {uiSelectors} from '@/store/slices/ui';
 import {FALLBACK_SOURCE, getDefaultCurriculum} from './defaultCurriculum';
 import {fetchCurriculum} from './fetchCurriculum';
 
@@ -16,19 +17,24 @@ const ASK_AGAIN_MS = 30_000;
 export const curriculumQueryOptions = ({
   isSdkReady,
   isAppInChina,
+  isOffline,
   nativeLanguage,
   targetLanguage,
-}: LanguagePair & {isSdkReady: boolean; isAppInChina: boolean}) =>
+}: LanguagePair & {isSdkReady: boolean; isAppInChina: boolean; isOffline: boolean}) =>
   queryOptions({
     queryKey: ['courseProgression', 'curriculum', nativeLanguage, targetLanguage],
-    // Nobody has a client in China, so the built-in curriculum is the one there.
+    // Nobody has a client in China, so the built-in curriculum is the one there. It also serves without
+    // internet: requests every half a minute would only drain the phone.
     queryFn: () =>
-      isSdkReady ? fetchCurriculum({nativeLanguage, targetLanguage}) : getDefaultCurriculum(),
+      isSdkReady && !isOffline
+        ? fetchCurriculum({nativeLanguage, targetLanguage})
+        : getDefaultCurriculum(),
     enabled: Boolean((isSdkReady || isAppInChina) && nativeLanguage && targetLanguage),
     // Offline the built-in curriculum has to come at once; the real one follows with the connection.
     networkMode: 'always',
     refetchOnReconnect: true,
-    // A short outage ends without a reconnection, and the built-in curriculum may name units that this course lacks.
+    // The built-in curriculum may name units that this course lacks. But phones don't tell this library
+    // that the internet is back, and a short outage ends without a reconnection.
     refetchInterval: ({state}) =>
       isSdkReady && state.data?.source === FALLBACK_SOURCE && ASK_AGAIN_MS,
   });
@@ -52,8 +58,9 @@ export function useCurriculumQuery({nativeLanguage, targetLanguage}: LanguagePai
   const dispatch = useAppDispatch();
   const isSdkReady = useIsSdkReady();
   const isAppInChina = useAppSelector(getIsAppInChina);
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
   const {data, isPending} = useQuery(
-    curriculumQueryOptions({isSdkReady, isAppInChina, nativeLanguage, targetLanguage}),
+    curriculumQueryOptions({isSdkReady, isAppInChina, isOffline, nativeLanguage, targetLanguage}),
   );
   useEffect(() => {
     if (data && nativeLanguage && targetLanguage) {

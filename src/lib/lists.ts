@@ -16,6 +16,11 @@ export function shuffleArray<T>(list: T[] | null | undefined, random = Math.rand
 export const shuffle = <T>(list: readonly T[], random = Math.random): T[] =>
   shuffleArray([...list], random);
 
+export const removeElementsInArray = <T>(
+  list: readonly T[] | null | undefined,
+  excluded?: readonly T[] | null,
+): T[] => (list ?? []).filter(element => !excluded?.includes(element));
+
 /** Of items with the same text only the last stays, so that no game offers one answer twice. */
 export function removeDuplicateObjectsInArray<T extends {original?: unknown}>(
   items: readonly T[],

@@ -1,11 +1,18 @@
 import {
   getDefaultStringIfNotExisting,
+  getFileExtension,
   isEmailValid,
   isNumericString,
   removeOnlySpecialCharacters,
   removeSpecialCharacters,
   removeSpecialCharExceptDash,
   removeWordsInBrackets,
+  replaceCharAt,
+  replaceSpecialCharactersWithSpace,
+  separateStringIntoWords,
+  splitByDashOrSpace,
+  splitLink,
+  titleCase,
   verifyLocaleString,
 } from './text';
 
@@ -18,9 +25,26 @@ test.each([
   [removeSpecialCharExceptDash, 'Sà-wàt/dii। OK?', 'sà-wàtdii ok'],
   [removeOnlySpecialCharacters, 'A-b/c!', 'abc'],
   [removeSpecialCharacters, '¿Cómo estás?', 'como estas'],
+  [replaceSpecialCharactersWithSpace, 'A-b/c!', 'a b c '],
   [verifyLocaleString, 'pt-BR', 'pt'],
+  [titleCase, 'good MORNING  all', 'Good Morning  All'],
+  [getFileExtension, 'unit.01.zip', 'zip'],
+  [getFileExtension, 'unit', 'unit'],
 ])('%p of "%s"', (change, text, expected) => {
   expect(change(text)).toBe(expected);
+});
+
+test.each([
+  [splitLink, 'vantu://open?state=home', ['state', 'home']],
+  [splitLink, 'vantu://open', undefined],
+  [separateStringIntoWords, ' a  b-c ', ['a', 'b-c']],
+  [splitByDashOrSpace, 'a b-c', ['a', 'b', 'c']],
+])('%p of "%s"', (split, text, expected) => {
+  expect(split(text)).toEqual(expected);
+});
+
+test('a replacement overwrites as much as it is long', () => {
+  expect(replaceCharAt('abcdef', 1, 'XY')).toBe('aXYdef');
 });
 
 test.each(['', '12a', 'a', ' ', 12])('%p is no number', value => {

@@ -20,10 +20,18 @@ export const removeSpecialCharacters = (text: string | AbsentText): string =>
 export const removeOnlySpecialCharacters = (text: string | AbsentText): string =>
   (text ?? '').replace(PUNCTUATION_AND_SLASH, '').toLowerCase();
 
+export const replaceSpecialCharactersWithSpace = (text: string | AbsentText): string =>
+  (text ?? '').replace(PUNCTUATION_AND_SLASH, ' ').toLowerCase();
+
 export const removeSpecialCharExceptDash = (text: string | AbsentText): string =>
   (text ?? '').replace(PUNCTUATION_EXCEPT_DASH, '').toLowerCase();
 
 export const removeSpaces = (text: string | AbsentText): string => (text ?? '').replaceAll(' ', '');
+
+export const replaceDashWithSpace = (text: string | AbsentText): string =>
+  (text ?? '').replaceAll('-', ' ');
+
+export const replaceDotWithSpace = change(text => text.replaceAll('.', ' '));
 
 /** Content notes usage in brackets: "you (polite)". Asian texts use their own, wider ones. */
 export const removeWordsInBrackets = change(text =>
@@ -34,6 +42,14 @@ export const removeWordsInBrackets = change(text =>
 
 /** The interface texts write a line break as "/n". */
 export const fixLabelToNextLine = change(text => text.replaceAll('/n', '\n'));
+
+export const titleCase = change(text =>
+  text
+    .toLowerCase()
+    .split(' ')
+    .map(word => word.charAt(0).toUpperCase() + word.slice(1))
+    .join(' '),
+);
 
 /** For a language's name that stands alone: many languages write it small within a sentence. */
 export const capitalizeFirst = (text: string): string =>
@@ -46,6 +62,30 @@ export const capitalise = (text: string): string =>
 /** "pt-BR" gives "pt". */
 export const verifyLocaleString = change(locale => locale.replace(/-.*$/s, ''));
 
+export const formatFileURI = (path: string): string => `file://${path}`;
+
+/** Without the dot; a name that has none comes whole. */
+export const getFileExtension = change(name => name.slice(name.lastIndexOf('.') + 1));
+
+/** The key and value of a link's only parameter. */
+export const splitLink = (link: string | AbsentText): string[] | undefined =>
+  link?.split('?')[1]?.split('=');
+
+export const separateStringIntoWords = (text: string | AbsentText): string[] | undefined =>
+  text?.split(' ').filter(Boolean);
+
+export const splitByDashOrSpace = (text: string | AbsentText): string[] | undefined =>
+  text?.split(/[- ]/);
+
+export const compareMatchedWords = (
+  words: readonly string[],
+  others: readonly string[],
+): string[] => words.filter(word => others.includes(word));
+
+/** Overwrites as many characters as the replacement has. */
+export const replaceCharAt = (text: string, index: number, replacement: string): string =>
+  text.slice(0, index) + replacement + text.slice(index + replacement.length);
+
 export const isString = (value: unknown): value is string => typeof value === 'string';
 
 /** For values from outside: anything but a text counts as an empty one. */
@@ -53,6 +93,17 @@ export const asText = (value: unknown): string => (isString(value) ? value : '')
 
 export const isNumericString = (value: unknown): value is string =>
   isString(value) && !Number.isNaN(Number(value)) && !Number.isNaN(Number.parseFloat(value));
+
+export const containsOnlyAlphabets = (text: string): boolean => /^[A-Za-z]+$/.test(text);
+
+export function isJSONString(text: string | AbsentText): boolean {
+  try {
+    JSON.parse(text ?? '');
+    return true;
+  } catch {
+    return false;
+  }
+}
 
 const LOCAL_PART = /^(?:[^<>()[\]\\.,;:\s@"]+(?:\.[^<>()[\]\\.,;:\s@"]+)*|".+")$/;
 const DOMAIN = /^(?:\[\d{1,3}(?:\.\d{1,3}){3}\]|(?:[a-z\d-]+\.)+[a-z]{2,})$/;

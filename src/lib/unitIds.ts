@@ -46,3 +46,6 @@ export const formatUnitNumber = (unit: string | number, step = 1): string =>
   padToTwoDigits(Number(unit) + (step || 1));
 export const formatUnitNumberMinusOne = (unit: string | number): string =>
   formatUnitNumber(unit, -1);
+/** The unit at a zero-based index, as a number; empty when there is no index. */
+export const formatUnitId = (index: unknown): number | '' =>
+  typeof index === 'number' || typeof index === 'string' ? unitNumberAt(index as UnitIndex) : '';

@@ -24,7 +24,10 @@ import {uiSelectors} from '@/store/slices/ui';
 import {downloadScriptForOffline} from './downloadScriptForOffline';
 import {flushOfflineQueues} from './flushOfflineQueues';
 
-/** Brings whole courses to the device, and sends what waited for the internet when that is back. */
+/**
+ * Brings whole courses to the device, and sends what waited for the internet when that is back. All of
+ * it runs while the app does; a task in the background would only wake the phone.
+ */
 export function OfflineModeService() {
   const dispatch = useAppDispatch();
   const store = useAppStore();

@@ -6,6 +6,11 @@ import {replayQueuedEvent} from '@/config/analytics/logEvent';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import type {AppThunk} from '@/store/rootReducer';
+import {
+  selectCurrentUserLeaderBoardOfflineMode,
+  selectOfflineModeAnalytics,
+  selectOfflineModeDatabaseOperations,
+} from '@/store/selectors/downloads';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {resetAnalytics, updateCurrentUserLeaderBoardOfflineMode} from '@/store/slices/offlineMode';
 import {uiSelectors} from '@/store/slices/ui';
@@ -22,7 +27,8 @@ export const flushOfflineQueues = (): AppThunk<Promise<void>> => async (dispatch
   isFlushing = true;
   try {
     const isReachable = uiSelectors.selectIsInternetReachable(getState()) === true;
-    const {analytics, databaseOperations} = getState().offlineMode;
+    const analytics = selectOfflineModeAnalytics(getState());
+    const databaseOperations = selectOfflineModeDatabaseOperations(getState());
     if (isReachable) {
       await attempt('SDK offline queue sync failed', async () => {
         if (sdk?.offline.queueLength) await sdk.offline.sync();
@@ -60,14 +66,14 @@ async function attempt(description: string, step: () => Promise<unknown>): Promi
 
 /** An event that still can't be sent queues itself again. */
 const replayAnalytics = (): AppThunk => (dispatch, getState) => {
-  const {analytics} = getState().offlineMode;
+  const analytics = selectOfflineModeAnalytics(getState());
   if (analytics.length === 0) return;
   dispatch(resetAnalytics());
   for (const record of analytics) dispatch(replayQueuedEvent(record));
 };
 
 const sendWaitingLeaderBoardEntry = (): AppThunk => (dispatch, getState) => {
-  const entry = getState().offlineMode.currentUserLeaderBoard;
+  const entry = selectCurrentUserLeaderBoardOfflineMode(getState());
   if (!entry) return;
   const {targetLanguage, userName, bananas, photoURL, uid} = entry;
   // The points go to whoever is signed in, so another learner's wait for their owner.

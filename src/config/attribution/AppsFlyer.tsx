@@ -16,7 +16,7 @@ export function AppsFlyer({router}: {router: DeepLinkRouter}) {
   return null;
 }
 
-function useAppsFlyerDeepLink(router: DeepLinkRouter): void {
+export function useAppsFlyerDeepLink(router: DeepLinkRouter): void {
   const handle = useEffectEvent((result: UnifiedDeepLinkResult) =>
     handleAppsFlyerUnifiedDeepLink(result, router),
   );

@@ -43,6 +43,7 @@ export function isNewPushAskFlow(variant: string | null | undefined): boolean {
 }
 
 export const selectPushAskVariant = (state: RootState) => getLocalState(state).pushAskVariant;
+export const selectPushAskBucket = (state: RootState) => getLocalState(state).pushAskBucket;
 export const selectPushAskPickerGroup = (state: RootState) =>
   getLocalState(state).pushAskPickerGroup;
 export const selectPushAskDismissCount = (state: RootState) =>

@@ -16,6 +16,10 @@ const FLAG_NAMES = Object.keys(FeatureFlagDefaults) as FeatureFlagName[];
 const DEFINITIONS: Readonly<Record<FeatureFlagName, FeatureFlagDefinition>> = FeatureFlagDefaults;
 const FLAG_NAME_BY_KEY = new Map(FLAG_NAMES.map(name => [DEFINITIONS[name].key, name]));
 
+/** The flag that a remote-configuration key feeds, if any. */
+export const getFlagKeyFromRemoteKey = (key: string): FeatureFlagName | undefined =>
+  FLAG_NAME_BY_KEY.get(key);
+
 /**
  * Serves feature flags from three layers: a local override (kept in memory only), the value that
  * remote configuration gave, and the flag's default.
@@ -90,7 +94,7 @@ export class FeatureFlagServiceClass {
       return;
     }
     for (const [key, value] of Object.entries(source)) {
-      const flagName = FLAG_NAME_BY_KEY.get(key);
+      const flagName = getFlagKeyFromRemoteKey(key);
       if (!flagName) continue;
       if (DEFINITIONS[flagName].remoteSchema === 'ruleSet') this.resolveRuleSetFlag(key, value);
       else this.sourceFlagValues.set(key, value);

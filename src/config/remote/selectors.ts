@@ -6,6 +6,8 @@ interface StateWithConfigs {
 
 const NO_LANGUAGES: readonly string[] = [];
 
+export const getConfigState = (state: StateWithConfigs) => state.configs;
+
 /** The whole map. Rule sets in it are evaluated by their readers. */
 export const selectRemoteConfig = (state: StateWithConfigs) => state.configs.remoteConfigs;
 
@@ -51,3 +53,5 @@ export const selectOnboardingDatedPlanEnabled = remoteValue('onboardingDatedPlan
 
 export const selectIncompleteLanguages = remoteLanguages('incompleteLanguages');
 export const selectGenderNeutralLanguages = remoteLanguages('genderNeutralLanguages');
+export const selectSttAzureLanguages = remoteLanguages('sttAzureLanguages');
+export const selectPAAzureLanguages = remoteLanguages('paAzureLanguages');

@@ -24,7 +24,8 @@ let isRunning = false;
 
 /**
  * Brings the course to the device, one unit after the other, for as long as that is wanted and
- * possible. Units that could not be fetched go behind the others.
+ * possible. Units that could not be fetched go behind the others, and are tried ever more rarely: one
+ * missing file must not keep the rest of the course away.
  */
 export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   if (isRunning) return;

@@ -1,23 +1,57 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {getFormattedCultureNoteUnitID} from '@/lib/contentIds';
-import {padUnitId} from '@/lib/unitIds';
+import {padToTwoDigits, padUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {
   selectCurrentCurriculum,
   selectCurrentCurriculumUnitIds,
 } from '@/store/selectors/curriculum';
+import {selectUniqueCourseLabels} from '@/store/selectors/labels';
+import {selectGlobalLabels} from '@/store/slices/global';
 import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
+import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {grammarNotesOfUnits} from './siteNotes';
+import {selectLearntCourseIDs} from './uniqueCourse';
 
 export const getAllLearntUnits = profileProgressSelectors.selectLearntUnits;
-const getAllLearntGrammarIDs = profileProgressSelectors.selectLearntGrammarsIDs;
+export const getAllLearntGrammars = profileProgressSelectors.selectLearntGrammars;
+export const getAllLearntGrammarIDs = profileProgressSelectors.selectLearntGrammarsIDs;
 export const getAllLearntExamsIDs = profileProgressSelectors.selectLearntExamsIDs;
-const getAllLearntCultureNoteIDs = profileProgressSelectors.selectLearntCultureNotesIDs;
+export const getAllLearntCultureNotes = profileProgressSelectors.selectLearntCultureNotes;
+export const getAllLearntCultureNoteIDs = profileProgressSelectors.selectLearntCultureNotesIDs;
+export const getDownloadedReviewVocabularies = offlineContentSelectors.selectDownloadedReviewVocab;
 
-const getAllLearntUnitIDs = createSelector([profileProgressSelectors.selectLearntUnitIDs], ids =>
-  (ids ?? []).filter(id => id !== '00'),
+export const getAllLearntUnitIDs = createSelector(
+  [profileProgressSelectors.selectLearntUnitIDs],
+  ids => (ids ?? []).filter(id => id !== '00'),
 );
+
+const CHUNK_SIZE = 5;
+
+export const getChunkedLearntUnitIDs = createSelector([getAllLearntUnitIDs], ids =>
+  ids.length > 0 ? ids.slice(0, CHUNK_SIZE).map(padToTwoDigits) : undefined,
+);
+
+export type ReviewDialogueEntry = {id: string; title: string; unit: string};
+
+export const getReviewDialogueData = createSelector(
+  [getAllLearntUnitIDs, selectGlobalLabels],
+  (ids, labels): ReviewDialogueEntry[] =>
+    ids.map(id => {
+      const unit = padToTwoDigits(id);
+      return {id, title: labels[`units_txt_unit${unit}`] ?? '', unit};
+    }),
+);
+
+export const selectLearnedUniqueCourseDialogues = createSelector(
+  [selectLearntCourseIDs, selectUniqueCourseLabels],
+  (ids, labels): ReviewDialogueEntry[] =>
+    ids.map((id, index) => ({id, title: labels[index]?.title ?? '', unit: padToTwoDigits(id)})),
+);
+
+export const selectAllLearnedDialogues = (state: RootState, isUniqueCourse = false) =>
+  isUniqueCourse ? selectLearnedUniqueCourseDialogues(state) : getReviewDialogueData(state);
 
 const selectHasCurriculum = (state: RootState) =>
   (selectCurrentCurriculum(state)?.levels?.length ?? 0) > 0;

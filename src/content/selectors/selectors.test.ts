@@ -5,6 +5,7 @@ import {contentDataActions} from '@/store/slices/contentData';
 import {curriculumActions} from '@/store/slices/curriculum';
 import {grammarAndCultureActions} from '@/store/slices/grammarAndCulture';
 import {store} from '@/store/store';
+import {getUnitContentHashes} from './contentHashes';
 import {getAllUnitContent} from './contentItems';
 import {
   getAllLearntGrammarContent,
@@ -75,6 +76,13 @@ test('texts of words and sentences by id', () => {
     c: {original: 'C', transcript: ''},
     d: {original: 'D', transcript: null},
   });
+});
+
+test('the sounds of a unit are found under both forms of its id', () => {
+  store.dispatch(contentDataActions.setUnitSounds({unit: '01', content: {}, hash: 'sounds'}));
+  const hashes = getUnitContentHashes('1', false)(store.getState());
+  expect(hashes[8]).toBe('sounds');
+  expect(Object.keys(hashes)).toHaveLength(9);
 });
 
 test('a review exam needs two learnt exams that the course still has', () => {

@@ -12,13 +12,25 @@ export const getCourseState = (state: RootState) => state.course;
 export const selectTargetWords = (state: RootState) => state.course.targetWords;
 export const selectTargetSentences = (state: RootState) => state.course.targetSentences;
 export const selectTargetDialogues = (state: RootState) => state.course.targetDialogues;
+export const selectNativeWords = (state: RootState) => state.course.nativeWords;
+export const selectNativeSentences = (state: RootState) => state.course.nativeSentences;
+export const selectNativeDialogues = (state: RootState) => state.course.nativeDialogues;
+export const selectCourseImages = (state: RootState) => state.course.courseImages;
+export const selectCourseSounds = (state: RootState) => state.course.courseSounds;
 /** Two-digit ids of the units that are on the device. */
 export const selectDownloadedCourses = (state: RootState) => state.course.downloadedCourse;
 export const selectCourseCrowns = (state: RootState) => state.course.courseCrowns;
+export const selectLearntCourse = (state: RootState) => state.course.learntCourse;
+export const selectLearntCourseIDs = (state: RootState) => state.course.learntCourseIDs;
 export const selectLearntCourseExamsIDs = (state: RootState) => state.course.learntCourseExamsIDs;
-const selectLearntCourseGrammarIDs = (state: RootState) => state.course.learntCourseGrammarsIDs;
-const selectLearntCourseCultureNotesIDs = (state: RootState) =>
+export const selectLearntCourseGrammarIDs = (state: RootState) =>
+  state.course.learntCourseGrammarsIDs;
+export const selectLearntCourseCultureNotesIDs = (state: RootState) =>
   state.course.learntCourseCultureNotesIDs;
+export const selectCourseWordpressGrammars = (state: RootState) =>
+  state.course.courseWordpressGrammars;
+export const selectCourseWordpressCultureNotes = (state: RootState) =>
+  state.course.courseWordpressCultureNote;
 
 export const selectShapedCourseProgress = createSelector(
   [
@@ -28,6 +40,12 @@ export const selectShapedCourseProgress = createSelector(
   ],
   (crowns, modifier, section) => [crowns, modifier, section] as const,
 );
+
+export const selectIsUniqueCourseModalShown = (state: RootState): boolean =>
+  state.course.isUniqueCourseModalShown && selectUniqueCourseEligibility(state);
+
+export const selectCourseExamStatus = (state: RootState): boolean =>
+  state.course.learntCourseExamsIDs.length > 0 && selectUniqueCourseEligibility(state);
 
 /** Whether anything of the unique course can be reviewed. */
 export const selectCourseLearnedStatus = (state: RootState): boolean => {

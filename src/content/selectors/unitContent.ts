@@ -29,18 +29,46 @@ export const selectUnitCharacters = table<CharacterRecord>('characters');
 export const getDownloadedUnits = offlineContentSelectors.selectDownloadedUnits;
 export const selectRestrictedUnits = offlineContentSelectors.selectRestrictedUnits;
 
-/** The same from the unique course when the flag is set. */
-const lessonsOfEither =
-  (map: MapName<Maps>, courseMap: MapName<CourseMaps>) =>
-  ({contentData, course}: RootState, unit: string, isUniqueCourse?: boolean): LessonContentList =>
-    readLessons((isUniqueCourse ? course[courseMap] : contentData[map])[unit]?.content);
+type SelectLessons = (state: RootState, unit: string) => LessonContentList;
 
-export const selectSpecificTargetWords = lessonsOfEither('targetWords', 'targetWords');
-export const selectSpecificNativeWords = lessonsOfEither('localeWords', 'nativeWords');
-export const selectSpecificTargetSentences = lessonsOfEither('targetSentences', 'targetSentences');
-export const selectSpecificNativeSentences = lessonsOfEither('localeSentences', 'nativeSentences');
-export const selectSpecificTargetDialogues = lessonsOfEither('targetDialogues', 'targetDialogues');
-export const selectSpecificNativeDialogues = lessonsOfEither('localeDialogues', 'nativeDialogues');
+const lessons =
+  (map: MapName<Maps>): SelectLessons =>
+  ({contentData}, unit) =>
+    readLessons(contentData[map][unit]?.content);
+
+export const selectTargetUnitWords = lessons('targetWords');
+export const selectLocaleUnitWords = lessons('localeWords');
+export const selectTargetUnitSentences = lessons('targetSentences');
+export const selectLocaleUnitSentences = lessons('localeSentences');
+export const selectTargetUnitDialogues = lessons('targetDialogues');
+export const selectNativeUnitDialogues = lessons('localeDialogues');
+
+/** The same from the unique course when the flag is set. */
+const orOfCourse =
+  (selectLessons: SelectLessons, courseMap: MapName<CourseMaps>) =>
+  (state: RootState, unit: string, isUniqueCourse?: boolean): LessonContentList =>
+    isUniqueCourse
+      ? readLessons(state.course[courseMap][unit]?.content)
+      : selectLessons(state, unit);
+
+export const selectSpecificTargetWords = orOfCourse(selectTargetUnitWords, 'targetWords');
+export const selectSpecificNativeWords = orOfCourse(selectLocaleUnitWords, 'nativeWords');
+export const selectSpecificTargetSentences = orOfCourse(
+  selectTargetUnitSentences,
+  'targetSentences',
+);
+export const selectSpecificNativeSentences = orOfCourse(
+  selectLocaleUnitSentences,
+  'nativeSentences',
+);
+export const selectSpecificTargetDialogues = orOfCourse(
+  selectTargetUnitDialogues,
+  'targetDialogues',
+);
+export const selectSpecificNativeDialogues = orOfCourse(
+  selectNativeUnitDialogues,
+  'nativeDialogues',
+);
 
 const NO_PICTURES: Record<string, string> = {};
 

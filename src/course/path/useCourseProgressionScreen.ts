@@ -19,7 +19,10 @@ import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {
+  selectCurrentCurriculumUnitIds,
+  selectCurriculumLoading,
+} from '@/store/selectors/curriculum';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectIsSpeakingOffered} from '@/store/selectors/speech';
 import {
@@ -51,6 +54,7 @@ export function useCourseProgressionScreen() {
   const languageKey = buildCurriculumKey(nativeLanguage, targetLanguage);
 
   const {isPending: isCurriculumPending} = useCurriculumQuery({nativeLanguage, targetLanguage});
+  const isCurriculumLoading = useAppSelector(selectCurriculumLoading);
   useLessonRecipesQuery();
 
   const isFetchingUserData = useAppSelector(uiSelectors.selectIsFetchingUserData);
@@ -231,7 +235,7 @@ export function useCourseProgressionScreen() {
   useEffect(() => navigation.addListener('blur', () => closeSheets()), [navigation]);
 
   return {
-    isLoading: isCurriculumPending && curriculumLevels.length === 0,
+    isLoading: (isCurriculumPending || isCurriculumLoading) && curriculumLevels.length === 0,
     displayUnits,
     levelData: generateLevelData({
       curriculumLevels,

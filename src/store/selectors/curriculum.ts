@@ -22,3 +22,6 @@ export const selectCurrentCurriculumUnitIds = createSelector(
   (curriculum): CurriculumUnitId[] =>
     curriculum?.levels?.length ? curriculum.levels.flatMap(({units}) => units ?? []) : NO_UNITS,
 );
+
+export const selectCurriculumLoading = ({curriculum}: RootState): boolean => curriculum.isLoading;
+export const selectCurriculumError = ({curriculum}: RootState): unknown => curriculum.error;

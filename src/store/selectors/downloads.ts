@@ -2,15 +2,21 @@ import {createSelector} from '@reduxjs/toolkit';
 import type {RootState} from '../rootReducer';
 import {UNIT_SIZE_MB, type UnitStatus} from '../slices/offlineMode';
 
-const selectNormalUnits = (state: RootState) => state.offlineMode.normalUnits;
-const selectUniqueUnits = (state: RootState) => state.offlineMode.uniqueUnits;
-const selectChatbotUnits = (state: RootState) => state.offlineMode.chatbotUnits;
+export const getOfflineModeState = (state: RootState) => state.offlineMode;
+export const selectNormalUnits = (state: RootState) => state.offlineMode.normalUnits;
+export const selectUniqueUnits = (state: RootState) => state.offlineMode.uniqueUnits;
+export const selectChatbotUnits = (state: RootState) => state.offlineMode.chatbotUnits;
 /** Whether the learner wants the whole course on the device. */
 export const selectIsDownloadAll = (state: RootState) => state.offlineMode.isDownloadAll;
+export const selectOfflineModeAnalytics = (state: RootState) => state.offlineMode.analytics;
+export const selectOfflineModeDatabaseOperations = (state: RootState) =>
+  state.offlineMode.databaseOperations;
+export const selectCurrentUserLeaderBoardOfflineMode = (state: RootState) =>
+  state.offlineMode.currentUserLeaderBoard;
 export const selectIsDownloadCompletedEventPending = (state: RootState) =>
   state.offlineMode.isDownloadCompletedEventPending;
 
-const selectAllUnitsState = createSelector(
+export const selectAllUnitsState = createSelector(
   [selectChatbotUnits, selectNormalUnits, selectUniqueUnits],
   (chatbot, normal, unique) => ({chatbot, normal, unique}),
 );

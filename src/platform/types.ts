@@ -70,6 +70,8 @@ export interface Frame extends Size {
 export interface AlertButton {
   text: string;
   onPress?: () => void;
+  /** iPhones set the button that changes nothing apart from the others. */
+  style?: 'cancel';
 }
 
 export interface AlertOptions {

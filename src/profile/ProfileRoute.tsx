@@ -28,7 +28,11 @@ export function ProfileRoute() {
         component={LeaderboardScreen}
         listeners={{focus: () => dispatch(logScreenViewEvent('leaderboard'))}}
       />
-      <Stack.Screen name="achievements-scene" component={AchievementsScreen} />
+      <Stack.Screen
+        name="achievements-scene"
+        component={AchievementsScreen}
+        options={{animation: 'default'}}
+      />
     </Stack.Navigator>
   );
 }

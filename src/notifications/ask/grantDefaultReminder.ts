@@ -1,6 +1,5 @@
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import type {AppThunk} from '@/store/rootReducer';
-import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {
   REMINDER_INITIAL_STATE,
   type ReminderSchedule,
@@ -47,6 +46,5 @@ export const grantDefaultReminder = (): AppThunk<Promise<void>> => async (dispat
   await dispatch(checkExactAlarms());
   dispatch(toggleScheduledNotificationsModal(true));
   await dispatch(handleDailyReminderNotifications());
-  const language = selectNativeLanguageCode(getState());
-  dispatch(uiActions.setReminderSnackbarTime(formatClock(time, language)));
+  dispatch(uiActions.setReminderSnackbarTime(formatClock(time)));
 };

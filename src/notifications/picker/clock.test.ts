@@ -11,9 +11,9 @@ test.each([
   expect(halves).toEqual(names);
 });
 
-test('a time reads as the pickers show it', () => {
-  expect(formatClock({hour: 14, minute: 5}, 'en')).toBe('2:05 pm');
-  expect(formatClock({hour: 14, minute: 5}, 'th')).toBe('14:05');
+test('a time reads in halves of the day', () => {
+  expect(formatClock({hour: 14, minute: 5})).toBe('2:05 pm');
+  expect(formatClock({hour: 0, minute: 30}, 'hh:mm a')).toBe('12:30 am');
 });
 
 test('the hour and the half of the day are turned one by one', () => {

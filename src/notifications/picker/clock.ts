@@ -38,14 +38,9 @@ export const withHalf = (time: Time, half: number): Time => ({
   hour: (time.hour % HALF_DAY) + half * HALF_DAY,
 });
 
-/** The time as the pickers show it. */
-export const formatClock = ({hour, minute}: Time, language: string, halved = 'h:mm a'): string => {
-  const isHalved = readClock(language).halves.length > 0;
-  return dayjs()
-    .hour(hour)
-    .minute(minute)
-    .format(isHalved ? halved : 'HH:mm');
-};
+/** On a clock of twelve hours in every language; only the pickers' wheels go by the learner's. */
+export const formatClock = ({hour, minute}: Time, format = 'h:mm a'): string =>
+  dayjs().hour(hour).minute(minute).format(format);
 
 /** As analytics know it: on a clock of twelve hours, without the half of the day. */
 export const formatReminderTime = ({hour, minute}: Time): string =>

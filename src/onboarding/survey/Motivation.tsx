@@ -3,8 +3,6 @@ import {ScrollView, View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {formatClock} from '@/notifications/picker/clock';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {useAppSelector} from '@/store/hooks';
-import {selectNativeLanguageCode} from '@/store/slices/auth';
 import type {ReminderSchedule} from '@/store/slices/reminder';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -45,7 +43,6 @@ export function Motivation({animation, text}: MotivationContent) {
 export function ReminderBell({presetTime}: {presetTime?: ReminderSchedule['reminderTime']}) {
   const text = useText();
   const {background, common} = useTheme().colors;
-  const language = useAppSelector(selectNativeLanguageCode);
   return (
     <Message
       picture={
@@ -70,7 +67,7 @@ export function ReminderBell({presetTime}: {presetTime?: ReminderSchedule['remin
             }}
           >
             <VUText variant="body.md.emphasized" color={common[700]} style={{textAlign: 'center'}}>
-              {text('txt_desc_reminder_confirmation', formatClock(presetTime, language))}
+              {text('txt_desc_reminder_confirmation', formatClock(presetTime))}
             </VUText>
           </View>
         ) : null

@@ -15,7 +15,6 @@ import {toggleScheduledNotificationsModal} from '@/notifications/schedule/remind
 import {showAlert} from '@/platform/system/alert';
 import {updateMarketingEmail} from '@/progress/marketingEmail';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {
   getIsReminderNotification,
   getIsReminderShown,
@@ -46,7 +45,6 @@ export function ProfileNotifications({
   const isReminderOn = useAppSelector(selectIsScheduledNotificationsEnabled);
   const {reminderTime, weekDays} = useAppSelector(selectScheduleNotificationsReminder);
   const isMarketingEmailOn = useAppSelector(selectIsMarketingEmailOn);
-  const language = useAppSelector(selectNativeLanguageCode);
   const isPickerOpen = useAppSelector(
     state => getIsReminderShown(state) || getIsReminderNotification(state),
   );
@@ -81,7 +79,7 @@ export function ProfileNotifications({
             <ListInset
               {...row}
               label={text(isEveryDay ? 'setting_txt_everyday' : 'setting_txt_somedays')}
-              rightText={formatClock(reminderTime, language, 'hh:mm a')}
+              rightText={formatClock(reminderTime, 'hh:mm a')}
               showTrailing={false}
               onPress={() => dispatch(updateIsReminderNotification(true))}
             />
@@ -124,7 +122,7 @@ function useReminderSwitch(): (isOn: boolean) => Promise<void> {
       text('modal_txt_notification_permission_title'),
       text('txt_desc_notification_ask_settings'),
       [
-        {text: text('rateApp_txt_later')},
+        {text: text('rateApp_txt_later'), style: 'cancel'},
         {
           text: text('btn_open_settings'),
           onPress() {

@@ -10,12 +10,12 @@ import {openUrl} from '@/platform/system/links';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {clearError, uiSelectors} from '@/store/slices/ui';
-import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
 import {AppSettingsSection} from './AppSettingsSection';
 import {ChangeLanguageSection} from './ChangeLanguageSection';
+import {ConnectProfileSection} from './ConnectProfileSection';
 import {DeleteAccountSheet, LogoutSheet} from './leavingSheets';
 import {SettingsPageFrame} from './SettingsPageFrame';
 import {VantuProfileSection} from './VantuProfileSection';
@@ -32,12 +32,11 @@ export function ProfileSettings({navigation}: ProfileSettingsProps) {
   const {common} = useTheme().colors;
   const isAppInChina = useAppSelector(getIsAppInChina);
   const {message} = useAppSelector(uiSelectors.selectErrorMessage);
-  const [sheet, setSheet] = useState<'logout' | 'delete' | null>(null);
+  const [isLogoutModalVisible, setIsLogoutModalVisible] = useState(false);
+  const [isDeleteAccModalVisible, setDeleteAccModal] = useState(false);
   // Downloads in the background tell of their failures in the same place.
   const [hasTried, setHasTried] = useState(false);
-  const closeSheet = () => setSheet(null);
-  const confirm = () => {
-    closeSheet();
+  const forgetError = () => {
     dispatch(clearError());
     setHasTried(true);
   };
@@ -50,30 +49,11 @@ export function ProfileSettings({navigation}: ProfileSettingsProps) {
     >
       <ChangeLanguageSection />
       <AppSettingsSection navigation={navigation} />
-      {/* In China there is no account to leave. */}
-      {isAppInChina ? null : (
-        <View style={{alignItems: 'center'}}>
-          <ButtonSmall
-            variant="main"
-            testID="ProfileSettings.Logout"
-            onPress={() => setSheet('logout')}
-          >
-            {text('logout_txt')}
-          </ButtonSmall>
-        </View>
-      )}
-      <VantuProfileSection navigation={navigation} />
-      {isAppInChina ? null : (
-        <View style={{alignItems: 'center'}}>
-          <ButtonSmall
-            variant="social"
-            testID="ProfileSettings.DeleteAccount"
-            onPress={() => setSheet('delete')}
-          >
-            {text('settings_btn_delete_account')}
-          </ButtonSmall>
-        </View>
-      )}
+      <ConnectProfileSection
+        isLogoutModalVisible={isLogoutModalVisible}
+        setIsLogoutModalVisible={setIsLogoutModalVisible}
+      />
+      <VantuProfileSection setDeleteAccModal={setDeleteAccModal} />
       <ErrorLabelContainer message={hasTried ? message : ''} testID="ProfileSettings.Error" />
       <View>
         <VUText variant="caption.default" color={common[550]} style={{textAlign: 'center'}}>
@@ -90,8 +70,19 @@ export function ProfileSettings({navigation}: ProfileSettingsProps) {
           </Pressable>
         ) : null}
       </View>
-      <LogoutSheet isOpen={sheet === 'logout'} onClose={closeSheet} onConfirm={confirm} />
-      <DeleteAccountSheet isOpen={sheet === 'delete'} onClose={closeSheet} onConfirm={confirm} />
+      <LogoutSheet
+        isOpen={isLogoutModalVisible}
+        onClose={() => setIsLogoutModalVisible(false)}
+        onConfirm={forgetError}
+      />
+      <DeleteAccountSheet
+        isOpen={isDeleteAccModalVisible}
+        onClose={() => setDeleteAccModal(false)}
+        onConfirm={() => {
+          setDeleteAccModal(false);
+          forgetError();
+        }}
+      />
     </SettingsPageFrame>
   );
 }

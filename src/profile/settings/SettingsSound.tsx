@@ -14,6 +14,15 @@ import {SettingsRows} from './SettingsRows';
 export function SettingsSound({
   navigation,
 }: Pick<NativeStackScreenProps<SettingRoutes, 'settings-sound'>, 'navigation'>) {
+  const text = useText();
+  return (
+    <SettingsPageFrame title={text('settings_sounds')} onBack={navigation.goBack}>
+      <SettingsSectionBody testID="SoundScene.SettingsSectionBody" />
+    </SettingsPageFrame>
+  );
+}
+
+export function SettingsSectionBody({testID}: {testID?: string}) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const text = useText();
@@ -25,7 +34,7 @@ export function SettingsSound({
     () => store.getState().userPreference.isSoundAutoPlayOn,
   );
   return (
-    <SettingsPageFrame title={text('settings_sounds')} onBack={navigation.goBack}>
+    <View testID={testID}>
       <SettingsRows
         rows={[
           {
@@ -52,11 +61,9 @@ export function SettingsSound({
           },
         ]}
       />
-      <View testID="SoundScene.SettingsSectionBody">
-        <LabelLarge label={text('setting_txt_voice_speed')} />
-        <SoundSpeedScreen />
-      </View>
-    </SettingsPageFrame>
+      <LabelLarge label={text('setting_txt_voice_speed')} />
+      <SoundSpeedScreen />
+    </View>
   );
 }
 

@@ -1,4 +1,6 @@
+import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
+import {View} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {SettingScreen} from '@/navigation/routeNames';
@@ -7,19 +9,27 @@ import {openAppInStore} from '@/result/flow/openAppInStore';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {markRatingModalShown} from '@/store/localSettingsThunks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
+import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {useText} from '@/ui/texts/useLabels';
+import {spacing} from '@/ui/theme/tokens';
 import {WebViewModal} from '@/ui/web-view/WebViewModal';
 import type {SettingsNavigation} from './AppSettingsSection';
 import {SettingsRows} from './SettingsRows';
 
+type VantuProfileSectionProps = {
+  setDeleteAccModal: (isVisible: boolean) => void;
+  testID?: string;
+};
+
 /** The app itself: who makes it, what they promise, and how to reach them. */
-export function VantuProfileSection({navigation}: {navigation: SettingsNavigation}) {
+export function VantuProfileSection({setDeleteAccModal, testID}: VantuProfileSectionProps) {
+  const navigation = useNavigation<SettingsNavigation>();
   const dispatch = useAppDispatch();
   const text = useText();
   const isAppInChina = !!useAppSelector(getIsAppInChina);
   const [shownPage, setShownPage] = useState('');
   return (
-    <>
+    <View testID={testID}>
       <SettingsRows
         title={text('setting_txt_vantu_section') || 'Vantu'}
         rows={[
@@ -58,7 +68,19 @@ export function VantuProfileSection({navigation}: {navigation: SettingsNavigatio
           },
         ]}
       />
+      {/* In China there is no account to delete. */}
+      {isAppInChina ? null : (
+        <View style={{alignItems: 'center', marginTop: spacing.md}}>
+          <ButtonSmall
+            variant="social"
+            testID="ProfileSettings.DeleteAccount"
+            onPress={() => setDeleteAccModal(true)}
+          >
+            {text('settings_btn_delete_account')}
+          </ButtonSmall>
+        </View>
+      )}
       <WebViewModal displayingURL={shownPage} onCloseButtonPress={() => setShownPage('')} />
-    </>
+    </View>
   );
 }

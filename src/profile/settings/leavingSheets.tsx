@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {deleteUserAccount, startLogout} from '@/account/auth/logout';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData} from '@/store/slices/auth';
@@ -7,10 +8,12 @@ import {useText} from '@/ui/texts/useLabels';
 
 type SheetProps = {isOpen: boolean; onClose: () => void; onConfirm: () => void};
 
+/** Stays until the signed-out screens replace the page, or until the failure can be read below it. */
 export function LogoutSheet({isOpen, onClose, onConfirm}: SheetProps) {
   const dispatch = useAppDispatch();
   const text = useText();
   const {uid} = useAppSelector(selectCurrentUserData);
+  const [isLeaving, setLeaving] = useState(false);
   return (
     <BottomSheetOptions
       variant="basic"
@@ -22,8 +25,13 @@ export function LogoutSheet({isOpen, onClose, onConfirm}: SheetProps) {
       primaryBtnText={text('logout_txt')}
       secondaryBtnText={text('language_picker_btt_cancel')}
       onPrimaryBtnPress={() => {
+        if (isLeaving) return;
+        setLeaving(true);
         onConfirm();
-        void dispatch(startLogout(uid));
+        void dispatch(startLogout(uid)).finally(() => {
+          setLeaving(false);
+          onClose();
+        });
       }}
     />
   );

@@ -3,21 +3,26 @@ import type {AppConsoleHandle} from '@/app/start/connectModules';
 
 declare const vantu: AppConsoleHandle;
 
-/** Opens the app for a new learner of Thai. */
+/** Opens the app for a new learner of Thai, past the welcome. */
 export async function startAsLearner(page: Page) {
+  await startWithWelcome(page, false);
+}
+
+/** The welcome leads a new learner into the first lesson. */
+export async function startWithWelcome(page: Page, isWelcomeDue = true) {
   await page.goto('/');
   await page.waitForFunction(
     () => Object.keys(vantu.store.getState().global.languageCourses).length > 0,
   );
-  await page.evaluate(async () => {
+  await page.evaluate(async isWelcomeDue => {
     await vantu.firebase.auth.createUser(`${crypto.randomUUID()}@example.org`, 'secret-of-ann');
     await vantu.initializeSdk();
     const {dispatch} = vantu.store;
     dispatch({type: 'update_native_language', nativeLanguage: 'en'});
     dispatch({type: 'update_target_language', targetLanguage: 'th'});
-    dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
+    dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: isWelcomeDue});
     dispatch({type: 'save_auth'});
-  });
+  }, isWelcomeDue);
   await waitForHome(page);
   // The service that takes the account over follows the first screen. Until then nobody is known.
   await page.waitForFunction(() => vantu.store.getState().auth.currentUser.uid);

@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, type ReactElement} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
 import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
 import {selectShouldShowRewardReveal} from '@/motivation/challenges/challengeSelectors';
@@ -98,5 +98,7 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
     renderChallengeReward: () => <ChallengeRewardScreen isOpen />,
   });
 
-  return resolveFirstModal(queue);
+  return <PublishedAfterLoginModal modal={resolveFirstModal(queue)} />;
 });
+
+export const PublishedAfterLoginModal = ({modal}: {modal: ReactElement | null}) => modal;

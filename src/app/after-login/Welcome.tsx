@@ -88,7 +88,7 @@ function useFirstLesson() {
   const dispatch = useAppDispatch();
   const unit = useAppSelector(selectFirstUnit);
   const isUniqueCourse = useAppSelector(selectUniqueCourseEligibility);
-  const {isRecommended} = useIsRecommendedLesson({
+  const {isRecommended, isResolved} = useIsRecommendedLesson({
     unit: unit ?? '',
     lesson: FIRST_LESSON,
     gameType: GAME_TYPES.LESSON,
@@ -106,10 +106,11 @@ function useFirstLesson() {
     dispatch(logScreenViewEvent('welcome_to_vantu'));
   }, [dispatch]);
 
+  const isReady = !!unit && isResolved;
   const hasStarted = useRef(false);
   const start = () => {
     // The second tap of a quick pair still meets the button, and would open a second lesson.
-    if (!unit || hasStarted.current) return;
+    if (!isReady || hasStarted.current) return;
     hasStarted.current = true;
     leaveOnboardingBreadcrumb('Onboarding: Welcome Continue pressed', {
       isEligibleUniqueCourse: isUniqueCourse,
@@ -141,5 +142,5 @@ function useFirstLesson() {
       }),
     );
   };
-  return {isReady: !!unit, start};
+  return {isReady, start};
 }

@@ -1,0 +1,27 @@
+import {expect} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {startWithWelcome} from './learner';
+import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
+
+test('the welcome comes with the path, and its button waits for the progress', async ({page}) => {
+  let answer = () => {};
+  const held = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await page.route(/getUserLanguageProgress/, async route => {
+    await held;
+    await route.continue();
+  });
+  await startWithWelcome(page);
+  const button = page.getByTestId('Welcome.ContinueButton');
+  await expect(button).toBeDisabled();
+  answer();
+  await expect(button).toBeEnabled();
+
+  await button.click();
+  await expect(page.getByTestId('FlashCard.TextRow.1.a0101000')).toBeVisible();
+  const routes = await page.evaluate(() => vantu.navigation.getRootState()?.routes);
+  expect(routes?.map(({name}) => name)).toEqual(['home', 'games']);
+});

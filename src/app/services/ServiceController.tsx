@@ -62,9 +62,10 @@ export function ServiceController() {
       {isIOS ? <ATTService /> : null}
       {isInternationalUniversalApp() ? <Attribution /> : null}
       <NetworkHandler />
+      {/* Before the next one stores the new version: it goes by the one that was updated. */}
+      <SPInAppUpdateService />
       <AppUpdateListener />
       {isAppInChina ? null : <AuthListener />}
-      <SPInAppUpdateService />
       <AppStateListener />
       <InAppReviewModal />
       <SpeakingGameUsageService />

@@ -1,9 +1,8 @@
 import {sendSpan} from '@/backend/performanceSpans';
+import {startedAt} from '@/lib/startedAt';
 import {navigationRef} from '@/navigation/navigationRef';
 
 // How long the app's start and each change of screen take, for the service that gets the errors.
-
-const startedAt = performance.now();
 
 export const endAppStart = (): void => sendSpan('app_start', startedAt);
 

@@ -1,4 +1,5 @@
 import {localCloudOrigin} from '@/platform/localCloud';
+import {isAppInTestingStage} from '../releaseStage';
 
 type SinkRecord = {
   /** The service that would have got it. */
@@ -13,8 +14,12 @@ type SinkRecord = {
 let waiting: SinkRecord[] = [];
 let sending = Promise.resolve();
 
-/** Where events and error reports go while no real service is set up: the local cloud lists them. */
+/**
+ * Where events and error reports go while no real service is set up: the local cloud lists them. A
+ * published app has none beside it.
+ */
 export function sendToSink(...records: SinkRecord[]): Promise<void> {
+  if (!isAppInTestingStage()) return Promise.resolve();
   const at = new Date().toISOString();
   waiting.push(...records.map(record => ({at, ...record})));
   // One request after the other: parallel ones could arrive in another order.

@@ -1,11 +1,9 @@
-import {localCloudOrigin, localCloudUrl} from '@/platform/localCloud';
 import {configureNetwork} from '@/platform/network/networkMonitor';
 import {exposeToConsole} from './consoleHandle';
 import {errorReporter} from './errors/errorReporter';
 import {configureErrorReporting, type ReportState} from './errors/reportMetadata';
+import {probeUrl} from './probe';
 import {configureDocumentChanges, type DocumentChangeSettings} from './sdk/documentChanges';
-import {getBaseUrl, SERVICE_PLACEHOLDER} from './sdk/endpoints';
-import {SERVICE_NAMES} from './sdk/wire';
 
 /** Tells the backend's clients what stands above them. Call it before the first screen. */
 export function startBackend({
@@ -23,12 +21,4 @@ export function startBackend({
   configureErrorReporting({readState});
   configureDocumentChanges(documentChanges);
   exposeToConsole();
-}
-
-/** What has to answer for the internet to count as reachable: the app's own backend. */
-function probeUrl(): string {
-  const services = getBaseUrl();
-  return services === localCloudUrl(SERVICE_PLACEHOLDER)
-    ? `${localCloudOrigin()}/health`
-    : services.replace(SERVICE_PLACEHOLDER, SERVICE_NAMES.PROFILE);
 }

@@ -45,12 +45,14 @@ test('only a real journey logs the learner out', async () => {
   expect(startLogout).toHaveBeenCalledTimes(1);
   expect(getIsAppInChina(store.getState())).toBe(true);
 
-  // A failed check tells nothing new.
+  // A failed check tells nothing new while the backend is out of reach, too.
   answers(new TypeError('offline'));
   expect(await check()).toBe(true);
   answers('<html>');
+  expect(await check()).toBe(false);
+  expect(getIsAppInChina(store.getState())).toBe(false);
+  answers('{"country":"CN"}');
   expect(await check()).toBe(true);
-  expect(getIsAppInChina(store.getState())).toBe(true);
   expect(startLogout).toHaveBeenCalledTimes(1);
 
   answers('{"country":"cn"}');

@@ -1,3 +1,4 @@
+import {isBackendAnswering} from '@/backend/probe';
 import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
 import {CHINA_SERVER_IP_INFO_URL} from '@/platform/addresses';
 import {createKeyValue} from '@/platform/storage/keyValue';
@@ -22,8 +23,8 @@ async function isDeviceInChina(): Promise<boolean | null> {
 }
 
 /**
- * The answer of the last check that succeeded. The slice can't hold it: a logout sets its flag to false, and the next
- * answer would then look like a journey and log the learner out.
+ * The answer of the last check that succeeded. The slice can't hold it: a failed check and a logout set its flag to
+ * false, and the next answer would then look like a journey and log the learner out.
  */
 const answers = createKeyValue('chinaCheck');
 const LAST_ANSWER = 'wasInChina';
@@ -49,8 +50,10 @@ export const updateIsAppInChina = (): AppThunk<Promise<boolean>> => async (dispa
     }
     answers.set(LAST_ANSWER, String(answer));
   }
-  // A check that fails tells nothing new: lessons without an account count only in China.
-  const isInChina = answer ?? (isAppUniversal() && wasLastSeenInChina());
+  // Whoever reaches the backend may have an account. Without it nothing new is known, and lessons without an account
+  // count only in China.
+  const isInChina =
+    answer ?? (isAppUniversal() && wasLastSeenInChina() && !(await isBackendAnswering()));
   dispatch(appInChinaUpdated(isInChina));
   return isInChina;
 };

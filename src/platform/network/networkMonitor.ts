@@ -97,11 +97,12 @@ export function createNetworkMonitor(connection: Connection) {
 
 async function isInternetThere(): Promise<boolean> {
   const urls = probeUrls();
-  for (const url of urls) if (await answers(url)) return true;
+  for (const url of urls) if (await isAnswering(url)) return true;
   return urls.length === 0;
 }
 
-async function answers(url: string): Promise<boolean> {
+/** Whatever it answers. */
+export async function isAnswering(url: string): Promise<boolean> {
   const abort = new AbortController();
   const timeout = setTimeout(() => abort.abort(), TIMEOUT_MS);
   try {

@@ -1,5 +1,4 @@
 import {fillWithDefaultLabels} from '../defaults/shapeLabels';
-import type {RootState} from '../rootReducer';
 import type {ChallengeSliceState} from '../slices/challenge';
 import type {GlobalState} from '../slices/global';
 import type {ProfileProgressState} from '../slices/profileProgress';
@@ -12,10 +11,12 @@ const onLoad = <Slice>(change: (slice: Slice) => Partial<Slice>) => ({
 });
 
 /** Credentials are kept apart and encrypted. Older versions wrote them here, so they may be read. */
-function omitAzureKeys(slice: unknown): Omit<StorageState, 'azure'> {
-  const {azure: _, ...rest} = slice as StorageState;
-  return rest;
-}
+const omitAzureKeysTransform = {
+  onSave(slice: unknown): Omit<StorageState, 'azure'> {
+    const {azure: _, ...rest} = slice as StorageState;
+    return rest;
+  },
+};
 
 /** An update may have brought texts that the stored dictionary lacks. */
 const mergeLabelsWithDefaultsTransform = onLoad<GlobalState>(({globalLabels}) => ({
@@ -33,18 +34,10 @@ const resetChallengeSyncGateTransform = onLoad<ChallengeSliceState>(() => ({
 /** A fetch does not outlive the app. */
 const resetLoadingTransform = onLoad<TermsToPracticeState>(() => ({isLoading: false}));
 
-/** The lesson that asked whether to quit is gone, and so is the screen of the toast. */
-const closeOverlaysTransform = onLoad<RootState['localSettings']>(() => ({
-  isShowQuitModal: false,
-  isShowToast: false,
-  toastMessage: '',
-}));
-
 export const transforms: Transforms = {
   challenge: resetChallengeSyncGateTransform,
   global: mergeLabelsWithDefaultsTransform,
-  localSettings: closeOverlaysTransform,
   profileProgress: resetHydrationGateTransform,
-  storage: {onSave: omitAzureKeys},
+  storage: omitAzureKeysTransform,
   termsToPractice: resetLoadingTransform,
 };

@@ -880,6 +880,8 @@ In the settings:
   txt_how_old: 'How old are you?',
   txt_insufficient_storage: 'Insufficient Storage',
   txt_insufficient_storage_desc:
+    'We can’t complete your download for Offline Learning due to insufficient storage. Please free up some space and try again.',
+  txt_insufficient_storage_unit_desc:
     'We can’t complete your download due to insufficient storage. Please free up some space and try again.',
   txt_internet_required: 'Internet Required',
   txt_internet_required_desc:

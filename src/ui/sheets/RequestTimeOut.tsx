@@ -42,7 +42,7 @@ export function RequestTimeOut({isVisible, onGoBack, onRetry, onDismiss}: Reques
       isOpen={isVisible}
       onClose={onDismiss ?? onGoBack}
       title={text(isFull ? 'txt_insufficient_storage' : 'txt_time_out')}
-      content={text(isFull ? 'txt_insufficient_storage_desc' : 'txt_time_out_desc')}
+      content={text(isFull ? 'txt_insufficient_storage_unit_desc' : 'txt_time_out_desc')}
     />
   );
 }

@@ -38,8 +38,6 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
   const isAppInChina = useAppSelector(getIsAppInChina);
   const {globalDownloadFailures} = useAppSelector(selectGlobalDownloadState);
   const hasFailed = globalDownloadFailures === DownloadThreshold;
-  // The attempts go on for half a minute. Without a network the learner should hear of it at once.
-  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
 
   useFirstBreadcrumbs(isDataMissing);
   useFirstLanguages();
@@ -60,14 +58,14 @@ export function SplashScreen({isDataMissing = true}: {isDataMissing?: boolean}) 
         style={{width: 180, height: 60}}
       />
       {hasFailed ? (
-        <VUPlainText customStyle={{fontFamily: appBoldFontFamily, textAlign: 'center'}}>
-          Download Failed
-        </VUPlainText>
-      ) : null}
-      {hasFailed || isOffline ? (
-        <VUPlainText customStyle={{fontFamily: appFontFamily, textAlign: 'center'}}>
-          Please Check Your Connection
-        </VUPlainText>
+        <>
+          <VUPlainText customStyle={{fontFamily: appBoldFontFamily, textAlign: 'center'}}>
+            Download Failed
+          </VUPlainText>
+          <VUPlainText customStyle={{fontFamily: appFontFamily, textAlign: 'center'}}>
+            Please Check Your Connection
+          </VUPlainText>
+        </>
       ) : null}
       {isAppInChina ? (
         <>

@@ -3,7 +3,6 @@ import {updateIsAppInChina} from '@/account/auth/chinaCheck';
 import {addConnectivityListener} from '@/backend/connectivity';
 import {isAppInDebuggingStage} from '@/backend/releaseStage';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
-import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {doLoadRemoteConfigs} from '@/config/remote/loadRemoteConfigs';
 import {isScreenshotsApp} from '@/store/edition';
@@ -31,24 +30,25 @@ export function NetworkHandler() {
   };
 
   const onReport = useEffectEvent((isReachable: boolean) => {
+    // The latest report comes again with each return to the app.
+    if (isReachable === uiSelectors.selectIsInternetReachable(store.getState())) return;
     dispatch(uiActions.setIsInternetReachable(isReachable));
     if (isReachable) checkConnectivity().catch(() => dispatch(uiActions.closeSpinner()));
   });
 
-  useEffect(
-    () =>
-      addConnectivityListener(({isConnected, isInternetReachable}) => {
-        if (isConnected !== null && isInternetReachable !== null) {
-          onReport(isConnected && isInternetReachable);
-        }
-      }),
-    [],
-  );
+  // Nobody looks: what the network does meanwhile starts no work.
+  const isInBackground = useAppSelector(uiSelectors.selectAppState) === 'background';
+  useEffect(() => {
+    if (isInBackground) return;
+    return addConnectivityListener(({isConnected, isInternetReachable}) => {
+      if (isConnected !== null && isInternetReachable !== null) {
+        onReport(isConnected && isInternetReachable);
+      }
+    });
+  }, [isInBackground]);
 
   useEffect(() => {
-    if (!isFirstStart || !isAnalyticsReady) return;
-    dispatch(openAppFirstTime());
-    dispatch(logOpenAppFirstEvent());
+    if (isFirstStart && isAnalyticsReady) dispatch(openAppFirstTime());
   }, [isFirstStart, isAnalyticsReady, dispatch]);
 
   return null;

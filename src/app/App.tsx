@@ -26,6 +26,7 @@ import {connectModules} from './start/connectModules';
 import {prepareRuntime} from './start/prepareRuntime';
 import {useAppStartup} from './start/useAppStartup';
 import {useBackNavigation} from './start/useBackNavigation';
+import {useDevTools} from './start/useDevTools';
 import {useWidgetDeepLink} from './widget/useWidgetDeepLink';
 
 prepareRuntime();
@@ -44,8 +45,9 @@ export function App() {
   );
 }
 
-function AppContent() {
+export function AppContent() {
   useAppStartup();
+  useDevTools({navigationRef});
   const isRehydrated = useIsRehydrated();
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>

@@ -15,5 +15,12 @@ export const AVAILABLE_LOCALES: readonly string[] =
     ' ',
   );
 
+/** Names of fields that lists and drawing code share. */
+export const KEY_ID = 'id';
+export const KEY_IMAGE = 'image';
+export const KEY_IS_SELECTED = 'isSelected';
+export const KEY_NAME = 'lang';
 /** The entry of the avatar list that opens the image picker. */
 export const IMAGE_PICKER_ID = 1;
+export const NUMBER_ONE = 1;
+export const TRANSPARENT = 'transparent';

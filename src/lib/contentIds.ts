@@ -1,4 +1,5 @@
 /** Names a grammar page or culture note: "0101", in a unique course "enth0101". */
+export type LessonKey = string;
 export type LessonKeyParts = {prefix: string; unit: string; lesson: string};
 /** Names a word, sentence or dialogue line and its sound: "a0101000", in a unique course "enth0101000". */
 export type ContentIdParts = LessonKeyParts & {
@@ -10,7 +11,7 @@ export type ContentIdParts = LessonKeyParts & {
 const LETTERS_AND_DIGITS = /^([a-z]*)(\d+)$/i;
 const KINDS = ['word', 'sentence', 'dialogue'] as const;
 
-export function parseLessonKey(key: string): LessonKeyParts | null {
+export function parseLessonKey(key: LessonKey): LessonKeyParts | null {
   const [, prefix = '', digits = ''] = LETTERS_AND_DIGITS.exec(key) ?? [];
   if (digits.length < 4) return null;
   return {prefix, unit: digits.slice(0, -2), lesson: digits.slice(-2)};

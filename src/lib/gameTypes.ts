@@ -4,8 +4,6 @@
  * the backend, so neither may change.
  */
 export const GAME_TYPES = {
-  /** A node of the course path only; it has no lesson code. */
-  AI_TUTOR: 'ai_tutor',
   ANIMATION: 'animation',
   CHATBOT: 'chatbot',
   CULTURE_NOTE: 'culture_note',
@@ -34,7 +32,25 @@ export const GAME_TYPES = {
   WRITING: 'writing',
 } as const;
 
-export type GameType = (typeof GAME_TYPES)[keyof typeof GAME_TYPES];
+export const GAME_TYPE_LESSON = GAME_TYPES.LESSON;
+export const GAME_TYPE_EXAM = GAME_TYPES.EXAM;
+export const GAME_TYPE_REVIEW_EXAM = GAME_TYPES.REVIEW_EXAM;
+export const GAME_TYPE_GRAMMAR = GAME_TYPES.GRAMMAR;
+export const GAME_TYPE_WRITING = GAME_TYPES.WRITING;
+export const GAME_TYPE_SPEAKING = GAME_TYPES.SPEAKING;
+export const GAME_TYPE_TUTORIAL = GAME_TYPES.TUTORIAL;
+export const GAME_TYPE_CHATBOT = GAME_TYPES.CHATBOT;
+export const GAME_TYPE_TRIAL = GAME_TYPES.TRIAL;
+export const GAME_TYPE_CULTURE_NOTE = GAME_TYPES.CULTURE_NOTE;
+export const GAME_TYPE_FLASHCARD_REVIEW = GAME_TYPES.FLASHCARD_REVIEW;
+export const GAME_TYPE_TERMS_TO_PRACTICE = GAME_TYPES.TERMS_TO_PRACTICE;
+export const GAME_TYPE_GRAMMAR_GYM = GAME_TYPES.GRAMMAR_GYM;
+/** A node of the course path only; it has no lesson code. */
+export const GAME_TYPE_AI_TUTOR = 'ai_tutor';
+export const CONVERSATION_GAME_TYPE_ANIMATION = GAME_TYPES.ANIMATION;
+export const CONVERSATION_GAME_TYPE_TEST = GAME_TYPES.TEST;
+
+export type GameType = (typeof GAME_TYPES)[keyof typeof GAME_TYPES] | typeof GAME_TYPE_AI_TUTOR;
 
 export const VOCABULARY_LESSON_CODES: readonly number[] = [1, 2, 3, 4];
 export const GAME_SPEAKING_CODE = 5;
@@ -61,7 +77,7 @@ export const OFF_PATH_GAME_TYPES: ReadonlySet<string> = new Set([
   GAME_TYPES.CULTURE_NOTE,
   GAME_TYPES.FLASHCARD_REVIEW,
   GAME_TYPES.GRAMMAR_GYM,
-  GAME_TYPES.AI_TUTOR,
+  GAME_TYPE_AI_TUTOR,
 ]);
 
 /** Their content is not kept on the device, or the answers are judged elsewhere. */

@@ -1,4 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
+import {fetchMiddleware} from '@/store/listeners';
 import {type RootState, rootReducer} from '@/store/rootReducer';
 
 /** A store of its own for one test: the app's reducers over the given parts of the state. */
@@ -13,7 +14,8 @@ export function createLearnerStore(parts: {[Key in keyof RootState]?: Partial<Ro
   return configureStore({
     reducer: rootReducer,
     preloadedState: {...start, ...merged} as RootState,
-    middleware: defaults => defaults({serializableCheck: false, immutableCheck: false}),
+    middleware: defaults =>
+      defaults({serializableCheck: false, immutableCheck: false}).concat(fetchMiddleware),
   });
 }
 

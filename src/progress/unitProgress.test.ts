@@ -1,6 +1,7 @@
+import {updatedUserData} from '@/store/learnerActions';
 import {getCurriculumFluency} from './fluency';
 import {createLearnerStore, signedIn} from './testing';
-import {crownsPerUnit, measureSections, sumUnitCrowns} from './unitProgress';
+import {crownsPerUnit, measureSections, recountAfterLessons, sumUnitCrowns} from './unitProgress';
 
 const all = {hasSpeaking: true, hasWriting: true};
 
@@ -37,4 +38,13 @@ test('fluency is the share of all crowns of the course', () => {
   const units = Array.from({length: 20}, (_, index) => String(index + 1));
   expect(fluency(units, {1: 18, 2: 18, 3: 9, 99: 18})).toBe(12.5);
   expect(fluency(['1'], {1: 40})).toBe(100);
+});
+
+test('a completed lesson changes the figures of both courses before its dispatch returns', () => {
+  recountAfterLessons();
+  const store = createLearnerStore({auth: signedIn(), course: {courseCrowns: {1: {1: 3, 7: 2}}}});
+  store.dispatch(updatedUserData({unitCrowns: {unit: 2, lesson: 1, crowns: 3}}));
+  const {course, profileProgress} = store.getState();
+  expect(profileProgress.unitProgress).toEqual({2: 3});
+  expect(course.shapedCourseCrownsProgress).toEqual({1: 5});
 });

@@ -9,7 +9,8 @@ import {
   GAME_SPEAKING_CODE,
   GAME_WRITING_CODE,
 } from '@/lib/gameTypes';
-import {unitProgressUpdated} from '@/store/learnerActions';
+import {unitProgressUpdated, updatedUserData} from '@/store/learnerActions';
+import {listeners} from '@/store/listeners';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
@@ -97,8 +98,8 @@ export const updateUnitProgress =
     );
   };
 
-/** A lesson was completed: counts anew how far the learner is, in the usual course and the unique one. */
-export const recountCrowns = (): AppThunk => (dispatch, getState) => {
+/** Counts anew how far the learner is, in the usual course and the unique one. */
+const recountCrowns = (): AppThunk => (dispatch, getState) => {
   dispatch(updateUnitProgress(getState().profileProgress.unitCrowns));
   const {auth, course, global} = getState();
   dispatch(
@@ -109,3 +110,13 @@ export const recountCrowns = (): AppThunk => (dispatch, getState) => {
     }),
   );
 };
+
+/** Whoever records a completed lesson finds the figures up to date right after. */
+export function recountAfterLessons(): void {
+  listeners.startListening({
+    actionCreator: updatedUserData,
+    effect(_, {dispatch}) {
+      dispatch(recountCrowns());
+    },
+  });
+}

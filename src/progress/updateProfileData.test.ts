@@ -1,6 +1,7 @@
 import type {StreakActivityReply} from '@/backend/sdk/wire';
 import {loginUserSuccess} from '@/store/learnerActions';
 import {createLearnerStore, signedIn} from './testing';
+import {recountAfterLessons} from './unitProgress';
 import {updateProfileData} from './updateProfileData';
 
 const mockBackend = {
@@ -29,6 +30,8 @@ jest.mock('@/config/analytics/logEvent', () => ({
   logEvent: () => ({type: 'event'}),
   updateUserProperties: () => {},
 }));
+
+recountAfterLessons();
 
 const NOW = new Date(2026, 4, 20, 10);
 const seconds = (day: number) => new Date(2026, 4, day, 20).getTime() / 1000;

@@ -34,7 +34,6 @@ import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
 import {calculateCrowns} from './crowns';
 import {updateUserUsedLanguagesIds} from './languages';
 import {readingWaitsFor} from './sync/readAfterWrites';
-import {recountCrowns} from './unitProgress';
 import {rollOverWeekIfNeeded} from './week';
 
 export type {LessonCompletionInfo};
@@ -158,7 +157,6 @@ const recordActivity =
       dispatch(fetchCourseCrowns(constructUpdatedCourseCrowns(courseCrowns, unitCrowns)));
     }
     dispatch(updatedUserData(completion));
-    dispatch(recountCrowns());
     if (streak.burst) dispatch(profileActions.setActiveBpBurst(streak.burst));
     if (isLanguageLearned) {
       await dispatch(updateUserUsedLanguagesIds(info.usedLanguageIds, targetLanguage));

@@ -7,6 +7,7 @@ export const GLOBAL_REDUCER_ACTION = {
   RESET_GLOBAL_DATA: 'reset_global_data',
   OPEN_APP_FIRST_TIME: 'open_app_first_time',
   FETCH_LANGUAGE_COURSES: 'fetch_language_courses',
+  CHECK_CULTURE_NOTE: 'check_culture_note',
   FETCH_DIALOGUE_HEADERS: 'fetch_dialogue_headers',
   FETCH_DIALOGUE_HEADERS_FAILED: 'fetch_dialogue_headers_failed',
 } as const;

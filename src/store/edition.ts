@@ -15,7 +15,8 @@ const EDITION_OF_SEGMENT: Readonly<Record<string, string>> = {
   [SCREENSHOTS]: UNIVERSAL,
 };
 
-const getCorrectedAppLanguage = (segment: string): string => EDITION_OF_SEGMENT[segment] ?? segment;
+export const getCorrectedAppLanguage = (segment: string): string =>
+  EDITION_OF_SEGMENT[segment] ?? segment;
 
 /** The edition's code, such as "universal", "china" or "th"; empty without a bundle id. */
 export const getAppLanguage = (): string =>

@@ -65,6 +65,10 @@ const slicesReducer = combineReducers({
 });
 
 export type RootState = ReturnType<typeof slicesReducer>;
+/** What the device keeps of it. */
+export type PersistedRootState = Omit<RootState, 'ui' | 'storage'> & {
+  storage: Omit<RootState['storage'], 'azure'>;
+};
 
 /**
  * A logout leaves points and settings on the device, where the same learner finds them again. When

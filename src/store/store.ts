@@ -1,5 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
-import {listeners} from './listeners';
+import {fetchMiddleware} from './listeners';
 import {delayMiddleware} from './middlewares';
 import {notifyOncePerTurn} from './notifyOncePerTurn';
 import {rehydratable} from './persistence/startPersister';
@@ -17,7 +17,7 @@ export const store = configureStore({
   middleware: defaults =>
     defaults({immutableCheck: false, serializableCheck: false, actionCreatorCheck: false}).concat(
       delayMiddleware,
-      listeners.middleware,
+      fetchMiddleware,
     ),
   enhancers: defaults => defaults({autoBatch: false}).concat(notifyOncePerTurn),
 });

@@ -14,10 +14,12 @@ import {
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
-const fetchCourseLanguages = (): AppThunk<Promise<void>> => async dispatch => {
+export const fetchCourseLanguages = (): AppThunk<Promise<LanguageCourses>> => async dispatch => {
   // Without a connection the database would wait for one.
-  const courses = await failWhenSilent(() => fetchFirebaseNode('data/languageFeatures/byId'));
-  dispatch(fetchedLanguageCourses(courses as LanguageCourses));
+  const node = await failWhenSilent(() => fetchFirebaseNode('data/languageFeatures/byId'));
+  const courses = node as LanguageCourses;
+  dispatch(fetchedLanguageCourses(courses));
+  return courses;
 };
 
 const DIALOGUE_HEADERS: ContentFile = {

@@ -22,7 +22,7 @@ import {VUText} from '@/ui/typography/VUText';
 import {WebViewModal} from '@/ui/web-view/WebViewModal';
 
 /** The new app's page in the store, with where the learner comes from. */
-const buildMigrationOneLink = (sourceLanguage: string): string =>
+export const buildMigrationOneLink = (sourceLanguage: string): string =>
   `${VANTU_NEW_APP_URL}?source_language=${encodeURIComponent(sourceLanguage)}`;
 
 /** Tells learners of an edition that ends how to go on. It can't be closed. */
@@ -126,7 +126,7 @@ function Paragraph({children}: {children?: ReactNode}) {
   );
 }
 
-function MigrationInfoCard(card: {
+export function MigrationInfoCard(card: {
   backgroundColor: string;
   icon: ImageSourcePropType;
   iconAlt: string;
@@ -146,7 +146,7 @@ function MigrationInfoCard(card: {
   );
 }
 
-function MigrationStepRow({stepNumber, text}: {stepNumber: number; text?: string}) {
+export function MigrationStepRow({stepNumber, text}: {stepNumber: number; text?: string}) {
   const {common, secondary} = useTheme().colors;
   return (
     <View style={ROW}>
@@ -169,7 +169,7 @@ function MigrationStepRow({stepNumber, text}: {stepNumber: number; text?: string
   );
 }
 
-function MigrationSupportLink({text, onPress}: {text?: string; onPress: () => void}) {
+export function MigrationSupportLink({text, onPress}: {text?: string; onPress: () => void}) {
   return (
     <VUText
       variant="label.sm"

@@ -83,7 +83,7 @@ function useInitialProfileSync(): void {
 }
 
 /** The flag decides in which form progress is fetched; what is stored in the other form is fetched anew. */
-function useGhostCrownsProgressResync(): void {
+export function useGhostCrownsProgressResync(): void {
   const dispatch = useAppDispatch();
   const uid = useAppSelector(selectCurrentUserID);
   const targetLanguage = useAppSelector(selectTargetLanguage);

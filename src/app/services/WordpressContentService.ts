@@ -1,14 +1,12 @@
 import {useEffect, useRef} from 'react';
 import {
+  clearWordPressData,
   fetchWordpressCultureCategory,
   fetchWordpressGrammarCategory,
 } from '@/content/site/fetchNotes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
-import {
-  grammarAndCultureActions,
-  grammarAndCultureSelectors,
-} from '@/store/slices/grammarAndCulture';
+import {grammarAndCultureSelectors} from '@/store/slices/grammarAndCulture';
 import {uiSelectors} from '@/store/slices/ui';
 
 /** Keeps the lists of grammar and culture notes in step with the learner's two languages. */
@@ -36,7 +34,7 @@ export function WordpressContentService() {
     isInternetReachable === true;
 
   useEffect(() => {
-    if (isPairChanged) dispatch(grammarAndCultureActions.clearWordpressData());
+    if (isPairChanged) dispatch(clearWordPressData());
   }, [isPairChanged, dispatch]);
 
   useEffect(() => {

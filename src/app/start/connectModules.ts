@@ -1,13 +1,12 @@
 import {chinaProbeUrls} from '@/account/auth/chinaCheck';
-import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {isAppInTestingStage} from '@/backend/releaseStage';
 import {initializeSdk} from '@/backend/sdk/lifecycle';
 import {startBackend} from '@/backend/start';
+import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
-import {navigationRef} from '@/navigation/navigationRef';
+import {recountAfterLessons} from '@/progress/unitProgress';
 import {updateUUID} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
 import {persister} from '@/store/persister';
@@ -19,13 +18,13 @@ import {
   selectUserUUID,
 } from '@/store/slices/auth';
 import {shapeDownloadedCourse} from '@/store/slices/course';
+import {openAppFirstTime} from '@/store/slices/global';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
 import {recordWhatWasLeft} from '../services/recordWhatWasLeft';
 
-const consoleParts = {store, navigation: navigationRef};
-export type AppConsoleHandle = ConsoleHandle & typeof consoleParts;
+export type {AppConsoleHandle} from './useDevTools';
 
 /**
  * The backend and the content stand below the features, so the app tells them what they set off.
@@ -38,6 +37,14 @@ export function connectModules(): void {
     FeatureFlagService.initialize(store.getState().configs.remoteConfigs ?? {}, {merge: true});
     store.dispatch(resolvePushAskVariant());
     store.dispatch(startKnownLearnersClient());
+  });
+
+  recountAfterLessons();
+  listeners.startListening({
+    actionCreator: openAppFirstTime,
+    effect(_, {dispatch}) {
+      dispatch(logOpenAppFirstEvent());
+    },
   });
 
   // Saved words get their texts when their unit comes to the device.
@@ -80,9 +87,6 @@ export function connectModules(): void {
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
-
-  // Beside the backend: `vantu.store.getState()`, `vantu.navigation.navigate('home')`.
-  if (isAppInTestingStage()) Object.assign(vantu, consoleParts);
 }
 
 /**

@@ -10,7 +10,7 @@ import {dateKeyOfLastPlayed} from './lastDayPlayed';
 
 const SAVER_DAYS_SHOWN = 14;
 
-function saveDataToSharedStorage(key: string, value: unknown): void {
+export function saveDataToSharedStorage(key: string, value: unknown): void {
   try {
     VantuWidget?.setItem?.(key, JSON.stringify(value));
   } catch (error) {

@@ -3,7 +3,11 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {VANTU_WEBSITE_URL} from '@/platform/addresses';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
-import {grammarAndCultureSelectors, type SiteCategory} from '@/store/slices/grammarAndCulture';
+import {
+  grammarAndCultureActions,
+  grammarAndCultureSelectors,
+  type SiteCategory,
+} from '@/store/slices/grammarAndCulture';
 import {fetchWordpressContent} from './fetchWordpressContent';
 import {CULTURE_NOTES, GRAMMAR, type NoteKind} from './noteKinds';
 import {selectWordpressRequestTimeoutMs} from './requestTimeout';
@@ -28,6 +32,11 @@ const get = (state: RootState, route: string, query: Query) =>
 const isCurrentPair = (state: RootState, native: string, target: string) =>
   grammarAndCultureSelectors.selectSiteNative(state) === native &&
   grammarAndCultureSelectors.selectSiteTarget(state) === target;
+
+/** For another pair of languages nothing of it counts. */
+export const clearWordPressData = (): AppThunk => dispatch => {
+  dispatch(grammarAndCultureActions.clearWordpressData());
+};
 
 /** Looks up the category that holds the notes of a pair of languages. */
 const fetchCategory =

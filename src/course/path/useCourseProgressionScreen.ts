@@ -16,7 +16,7 @@ import {selectCurriculumUnitData} from '@/curriculum/tiles/selectUnitData';
 import {attachOnPressToUnits, type LessonSelection} from '@/curriculum/tiles/tilePresses';
 import {useLanguagePair, useRecommendedLessonId} from '@/curriculum/useRecommendedLesson';
 import {useLessonRecipesQuery} from '@/lesson/recipes/useLessonRecipesQuery';
-import {GAME_TYPES} from '@/lib/gameTypes';
+import {GAME_TYPE_AI_TUTOR, GAME_TYPES} from '@/lib/gameTypes';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
@@ -176,7 +176,7 @@ export function useCourseProgressionScreen() {
     isRecommended: boolean,
   ) {
     if (gameType === GAME_TYPES.FLASHCARD_REVIEW) openForUnit(unitId);
-    else if (gameType === GAME_TYPES.AI_TUTOR) startAITutorForUnit(unitId);
+    else if (gameType === GAME_TYPE_AI_TUTOR) startAITutorForUnit(unitId);
     else if (gameType === GAME_TYPES.GRAMMAR_GYM) startGrammarGymForUnit(unitId);
     else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
   }

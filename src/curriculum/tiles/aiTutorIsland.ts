@@ -1,5 +1,5 @@
 import type {AITutorPathNode} from '@/ai-tutor/lessons/selectors';
-import {GAME_TYPES} from '@/lib/gameTypes';
+import {GAME_TYPE_AI_TUTOR, GAME_TYPES} from '@/lib/gameTypes';
 import {normalizeUnitId} from '@/lib/unitIds';
 import {attachSecondTile, type DisplayUnit, IC_TUTOR_FILL, type LessonTile} from './pathTiles';
 
@@ -29,7 +29,7 @@ export function attachAITutorNodeToUnits({
     const node = nodesByUnitId[unitId];
     if (!node) return unit;
     const lessons = attachSecondTile(unit.lessons, getAITutorTileRowIndex(unit.lessons), {
-      gameType: GAME_TYPES.AI_TUTOR,
+      gameType: GAME_TYPE_AI_TUTOR,
       icon: IC_TUTOR_FILL,
       title: node.title,
       crowns: node.isCompleted ? 1 : 0,

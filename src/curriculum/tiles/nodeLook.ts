@@ -1,4 +1,4 @@
-import {GAME_TYPES, OFF_PATH_GAME_TYPES} from '@/lib/gameTypes';
+import {GAME_TYPE_AI_TUTOR, GAME_TYPES, OFF_PATH_GAME_TYPES} from '@/lib/gameTypes';
 import type {Theme} from '@/ui/theme/theme';
 
 export type ProgressIndicator = 'crowns' | 'checkmark';
@@ -30,7 +30,7 @@ const BEHAVIORS: Readonly<Record<string, Behavior>> = {
   [GAME_TYPES.GRAMMAR]: PAGE,
   [GAME_TYPES.CULTURE_NOTE]: {...PAGE, tileVariant: 'tileGreen'},
   [GAME_TYPES.FLASHCARD_REVIEW]: {...EXTRA, tileVariant: 'tilePurple'},
-  [GAME_TYPES.AI_TUTOR]: {...EXTRA, tileVariant: 'tilePink'},
+  [GAME_TYPE_AI_TUTOR]: {...EXTRA, tileVariant: 'tilePink'},
   [GAME_TYPES.GRAMMAR_GYM]: {...EXTRA, tileVariant: 'tilePink'},
 };
 

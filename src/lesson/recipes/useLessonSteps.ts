@@ -3,6 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {useAppStore} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {lessonRecipesSelectors} from '@/store/slices/lessonRecipes';
 import {
   recipeCandidates,
   selectIsLessonRecipesEnabled,
@@ -44,5 +45,5 @@ function chooseFor(
   if (!selectIsLessonRecipesEnabled(state)) return {recipe: builtInRecipe(counts.words)};
   const position = unitPosition(unit, selectCurrentCurriculumUnitIds(state));
   const candidates = recipeCandidates(selectLessonRecipeAssignment(state), position, lesson);
-  return chooseRecipe(candidates, state.lessonRecipes.recipes, counts);
+  return chooseRecipe(candidates, lessonRecipesSelectors.selectRecipes(state), counts);
 }

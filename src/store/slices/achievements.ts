@@ -9,7 +9,7 @@ import type {RootState} from '../rootReducer';
 
 export type Achievement = {name: string; earned: boolean};
 
-const DEFAULT_ACHIEVEMENTS: readonly Readonly<Achievement>[] = [
+export const DEFAULT_ACHIEVEMENTS: readonly Readonly<Achievement>[] = [
   'BeginnerJourney',
   'Fireball',
   'Firework',

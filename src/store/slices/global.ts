@@ -1,6 +1,7 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
 import type {Labels} from '@/ui/texts/labels';
 import {GLOBAL_REDUCER_ACTION} from '../actionTypes';
+import {createFieldAction} from '../createFieldAction';
 import {DEFAULT_LABELS} from '../defaults/defaultLabels';
 import {type LabelFile, labelsFromFile} from '../defaults/shapeLabels';
 import {omitFreeSttSpeakingCodes} from '../freeSttSpeakingCodes';
@@ -32,6 +33,7 @@ export type DialogueHeader = {place?: string; formality?: boolean; [field: strin
 export type GlobalState = {
   firstStart: boolean;
   globalLabels: Labels;
+  hasCultureNote: boolean;
   languageCourses: LanguageCourses;
   shapedDialogueHeaders: Record<string, DialogueHeader>;
 };
@@ -39,6 +41,7 @@ export type GlobalState = {
 export const GLOBAL_INITIAL_STATE: GlobalState = {
   firstStart: true,
   globalLabels: DEFAULT_LABELS,
+  hasCultureNote: false,
   languageCourses: {},
   shapedDialogueHeaders: {},
 };
@@ -58,6 +61,10 @@ export const fetchedDialogueHeaders = createAction<Record<string, DialogueHeader
 );
 export const resetGlobalData = createAction(GLOBAL_REDUCER_ACTION.RESET_GLOBAL_DATA);
 export const openAppFirstTime = createAction(GLOBAL_REDUCER_ACTION.OPEN_APP_FIRST_TIME);
+export const checkCultureNote = createFieldAction<boolean>()(
+  GLOBAL_REDUCER_ACTION.CHECK_CULTURE_NOTE,
+  'hasCultureNote',
+);
 
 export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
   on.addCase(fetchedGlobalLabels, (state, {payload}) => {
@@ -71,6 +78,9 @@ export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
   });
   on.addCase(fetchedLanguageCourses, (state, {payload}) => {
     state.languageCourses = omitFreeSttSpeakingCodes(payload);
+  });
+  on.addCase(checkCultureNote, (state, {hasCultureNote}) => {
+    state.hasCultureNote = hasCultureNote;
   });
   on.addCase(fetchedDialogueHeaders, (state, {payload}) => {
     state.shapedDialogueHeaders = payload;

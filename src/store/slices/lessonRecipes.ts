@@ -1,4 +1,5 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import type {RootState} from '../rootReducer';
 
 /** One game of a lesson. `position` counts the lesson's words or sentences from 0. */
 export type RecipeStep = {minWords?: number} & (
@@ -31,3 +32,8 @@ const slice = createSlice({
 
 export const lessonRecipesReducer = slice.reducer;
 export const lessonRecipesActions = slice.actions;
+export const lessonRecipesSelectors = {
+  selectRecipes: (state: RootState) => state.lessonRecipes.recipes,
+  selectRecipe: (state: RootState, id: string): LessonRecipe | undefined =>
+    state.lessonRecipes.recipes[id],
+};

@@ -59,6 +59,36 @@ const DRAWINGS: Readonly<Record<string, readonly string[]>> = {
 /** The outline of an icon; an unknown name gives the book. */
 export const getIconOutline = (icon = ''): string => (DRAWINGS[icon] ?? BOOK).join('');
 
+type DrawingProps = {fill: string};
+
+export const IcBookClosed = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_BOOK_CLOSED} colorFill={fill} />
+);
+export const IcExamFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_EXAM_FILL} colorFill={fill} />
+);
+export const IcFlashcardsFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_FLASHCARDS_FILL} colorFill={fill} />
+);
+export const IcGrammarExerciseFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_GRAMMAR_EXERCISE_FILL} colorFill={fill} />
+);
+export const IcGrammarFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_GRAMMAR_FILL} colorFill={fill} />
+);
+export const IcSpeakingFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_SPEAKING_FILL} colorFill={fill} />
+);
+export const IcTutorFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_TUTOR_FILL} colorFill={fill} />
+);
+export const IcWebFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_WEB_FILL} colorFill={fill} />
+);
+export const IcWritingFill = ({fill}: DrawingProps) => (
+  <BlockIcon icon={IC_WRITING_FILL} colorFill={fill} />
+);
+
 /** What a tile of the path leads to, in one colour. */
 export function BlockIcon({icon, colorFill}: {icon?: string; colorFill: string}) {
   const size = BLOCK_ICON_SIZE;

@@ -14,19 +14,21 @@ const TRANSITION = {
   transitionTimingFunction: cubicBezier(0.3, 1.6, 0.6, 1),
 } satisfies CSSStyle;
 
+type FadeInBlockProps = {style?: StyleProp<ViewStyle>; children: ReactNode};
+
+export const FadeInBlock = (props: FadeInBlockProps) => <Entrance kind="fade" {...props} />;
+
 /** Shows its content with a short move, once: when a tab comes back, nothing moves again. */
 export function Entrance({
-  kind = 'fade',
+  kind,
   isWaiting = false,
   delay = 0,
   style,
   children,
-}: {
-  kind?: keyof typeof FROM;
+}: FadeInBlockProps & {
+  kind: keyof typeof FROM;
   isWaiting?: boolean;
   delay?: number;
-  style?: StyleProp<ViewStyle>;
-  children: ReactNode;
 }) {
   const [hasEntered, setHasEntered] = useState(false);
   useEffect(() => {

@@ -55,7 +55,7 @@ export function JourneyPathBlock({
     >
       {({pressed}) => (
         <>
-          <OctagonTile look={look} icon={icon} isPressed={pressed} />
+          <OctagonTile look={look} icon={icon} state={pressed ? 'pressed' : blockState} />
           {showHighlight ? (
             <View style={styles.highlight}>
               <JourneyHighlight />

@@ -1,3 +1,4 @@
+import type {ComponentType} from 'react';
 import Svg, {Path} from 'react-native-svg';
 import {JOURNEY_PATH_HEIGHT} from '@/curriculum/tiles/pathTiles';
 import {useTheme} from '@/ui/theme/theme';
@@ -6,13 +7,55 @@ import {LESSON_STATE, type LessonState} from './journeyLayout';
 /** The width on which the lines below are drawn; they are stretched to the row's. */
 const DRAWING_WIDTH = 336;
 
-// Upper and lower half of each line. Where a line runs across, the halves overlap a little, so that
-// no gap shows where their colours meet.
-const LINES: Readonly<Record<string, readonly [string, string]>> = {
-  '0': ['M40 0V32Q40 56 64 56H170', 'M166 56H272Q296 56 296 80V112'],
-  '1': ['M296 0V56', 'M296 56V112'],
-  '2': ['M296 0V32Q296 56 272 56H166', 'M170 56H64Q40 56 40 80V112'],
-  '3': ['M40 0V56', 'M40 56V112'],
+type LineProps = {
+  /** Of the upper and the lower half. */
+  colors: {active: string; inactive: string};
+  width: number;
+  height: number;
+};
+
+function Line({
+  halves: [upper, lower],
+  colors,
+  width,
+  height,
+}: LineProps & {halves: readonly [string, string]}) {
+  const stroke = {strokeWidth: 8, vectorEffect: 'non-scaling-stroke'} as const;
+  return (
+    <Svg
+      width={width}
+      height={height}
+      viewBox={`0 0 ${DRAWING_WIDTH} ${JOURNEY_PATH_HEIGHT}`}
+      preserveAspectRatio="none"
+      fill="none"
+      aria-hidden
+    >
+      <Path d={upper} stroke={colors.active} {...stroke} />
+      <Path d={lower} stroke={colors.inactive} {...stroke} />
+    </Svg>
+  );
+}
+
+// Where a line runs across, its halves overlap a little, so that no gap shows where the colours meet.
+const TO_RIGHT = ['M40 0V32Q40 56 64 56H170', 'M166 56H272Q296 56 296 80V112'] as const;
+const RIGHT = ['M296 0V56', 'M296 56V112'] as const;
+const TO_LEFT = ['M296 0V32Q296 56 272 56H166', 'M170 56H64Q40 56 40 80V112'] as const;
+const LEFT = ['M40 0V56', 'M40 56V112'] as const;
+
+export const LShapeTopLeftToBottomRight = (props: LineProps) => (
+  <Line halves={TO_RIGHT} {...props} />
+);
+export const VerticalLineRight = (props: LineProps) => <Line halves={RIGHT} {...props} />;
+export const LShapeTopRightToBottomLeft = (props: LineProps) => (
+  <Line halves={TO_LEFT} {...props} />
+);
+export const VerticalLineLeft = (props: LineProps) => <Line halves={LEFT} {...props} />;
+
+const LINES: Readonly<Record<string, ComponentType<LineProps>>> = {
+  '0': LShapeTopLeftToBottomRight,
+  '1': VerticalLineRight,
+  '2': LShapeTopRightToBottomLeft,
+  '3': VerticalLineLeft,
 };
 
 /** A row's piece of the line that joins the tiles. */
@@ -28,22 +71,15 @@ export function JourneyPathLine({
   width: number;
 }) {
   const {background, secondary} = useTheme().colors;
-  const halves = LINES[variant];
-  if (!halves) return null;
+  const Shape = LINES[variant];
+  if (!Shape) return null;
   const colorOf = (state: LessonState) =>
     state === LESSON_STATE.INCOMPLETE ? background[50] : secondary[200];
-  const stroke = {strokeWidth: 8, vectorEffect: 'non-scaling-stroke'} as const;
   return (
-    <Svg
+    <Shape
+      colors={{active: colorOf(fromState), inactive: colorOf(toState)}}
       width={width}
       height={JOURNEY_PATH_HEIGHT}
-      viewBox={`0 0 ${DRAWING_WIDTH} ${JOURNEY_PATH_HEIGHT}`}
-      preserveAspectRatio="none"
-      fill="none"
-      aria-hidden
-    >
-      <Path d={halves[0]} stroke={colorOf(fromState)} {...stroke} />
-      <Path d={halves[1]} stroke={colorOf(toState)} {...stroke} />
-    </Svg>
+    />
   );
 }

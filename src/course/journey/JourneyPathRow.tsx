@@ -2,7 +2,7 @@ import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {JOURNEY_PATH_HEIGHT, SCREEN_WIDTH_RATIO} from '@/curriculum/tiles/pathTiles';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {Entrance} from './Entrance';
+import {FadeInBlock} from './Entrance';
 import {JourneyPathBlock} from './JourneyPathBlock';
 import {JourneyPathLine} from './JourneyPathLine';
 import type {JourneyRowData, LessonTileProps} from './journeyLayout';
@@ -48,9 +48,9 @@ function Slot({tile, x}: {tile?: LessonTileProps; x: number}) {
   const place = [styles.slot, {left: x - TILE_WIDTH / 2}];
   // Pages and islands may come later than the lessons, when it is known which of them exist.
   return tile.progressIndicatorVariant === 'checkmark' ? (
-    <Entrance style={place}>
+    <FadeInBlock style={place}>
       <JourneyPathBlock {...tile} />
-    </Entrance>
+    </FadeInBlock>
   ) : (
     <View style={place}>
       <JourneyPathBlock {...tile} />

@@ -9,7 +9,7 @@ import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
-import {Entrance} from './Entrance';
+import {FadeInBlock} from './Entrance';
 import {JourneyCourseLevel} from './JourneyCourseLevel';
 import {JourneyPathRow} from './JourneyPathRow';
 import {JourneyUnitHeader} from './JourneyUnitHeader';
@@ -69,7 +69,7 @@ export function LevelJourneyView({
       >
         {headerActions}
       </ListFullWidth>
-      <Entrance style={styles.fill}>
+      <FadeInBlock style={styles.fill}>
         <Journey
           // Another level or course starts afresh, at its own target.
           key={`${targetLanguage}-${selectedLevelIndex}`}
@@ -78,7 +78,7 @@ export function LevelJourneyView({
           selectedLevelIndex={selectedLevelIndex}
           {...journey}
         />
-      </Entrance>
+      </FadeInBlock>
     </View>
   );
 }
@@ -106,13 +106,17 @@ function Journey({
   });
   const {items, recommendedFlatIndex} = flattenUnitsToJourneyItems(displayUnits, recommendedLesson);
   const overrideFlatIndex = findHeader(items, scrollToUnitIndex);
-  const target = {overrideFlatIndex, recommendedFlatIndex, noHighlightScrollTarget};
+  const target = {
+    itemCount: items.length,
+    overrideFlatIndex,
+    recommendedFlatIndex,
+    noHighlightScrollTarget,
+  };
 
   const listRef = useRef<PathListHandle>(null);
   const scroll = useScrollToRecommended({
     ...target,
     listRef,
-    itemCount: items.length,
     onOverrideScrolled: onScrollToUnitDone,
   });
   return (

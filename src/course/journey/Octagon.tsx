@@ -1,16 +1,17 @@
 import {StyleSheet} from 'react-native';
 import Animated, {css} from 'react-native-reanimated';
-import Svg, {Path} from 'react-native-svg';
+import Svg, {G, Path} from 'react-native-svg';
 import type {BlockColors} from '@/curriculum/tiles/nodeLook';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
+import {colorTokens} from '@/ui/theme/colors';
 import {useTheme} from '@/ui/theme/theme';
 import {BLOCK_ICON_SIZE, getIconOutline} from './BlockIcon';
 
 type Octagon = {width: number; height: number; cut: number; rounding: number};
 
 /** An octagon with rounded corners; `inset` leaves room for its outline. */
-function drawOctagon({width, height, cut, rounding}: Octagon, inset: number, y = 0) {
-  const [left, top, right, bottom] = [inset, y + inset, width - inset, y + height - inset];
+function drawOctagon({width, height, cut, rounding}: Octagon, inset: number) {
+  const [left, top, right, bottom] = [inset, inset, width - inset, height - inset];
   const corners = [
     [left + cut, top],
     [right - cut, top],
@@ -37,35 +38,66 @@ export const TILE_WIDTH = 80;
 export const TILE_HEIGHT = 72;
 /** How far a tile's face stands above its base; a pressed tile sinks by as much. */
 export const TILE_DEPTH = 8;
-const TILE: Octagon = {width: TILE_WIDTH, height: TILE_HEIGHT, cut: 20, rounding: 7};
-const FACE = drawOctagon(TILE, 1);
-const BASE = drawOctagon(TILE, 1, TILE_DEPTH);
+const TILE = drawOctagon({width: TILE_WIDTH, height: TILE_HEIGHT, cut: 20, rounding: 7}, 1);
+const TO_BASE = `translate(0 ${TILE_DEPTH})`;
 const TO_CENTER = `translate(${(TILE_WIDTH - BLOCK_ICON_SIZE) / 2} ${(TILE_HEIGHT - BLOCK_ICON_SIZE) / 2})`;
 
-const PRESSED = {transform: [{translateY: TILE_DEPTH}]};
-
-/** The face of a tile with its icon, and the base under it. One drawing, for a path has many tiles. */
-export function OctagonTile({
-  look,
-  icon,
-  isPressed,
-}: {
-  look: BlockColors;
-  icon: string;
-  isPressed: boolean;
-}) {
+/** The face of a tile and the base under it. One drawing, for a path has many tiles. */
+export function OctagonTile({look, icon, state}: {look: BlockColors; icon: string; state: string}) {
   return (
-    <Svg
-      width={TILE_WIDTH}
-      height={TILE_HEIGHT + TILE_DEPTH}
-      style={[isPressed && PRESSED]}
-      aria-hidden
-    >
-      {isPressed ? null : <Path d={BASE} fill={look.border} stroke={look.border} strokeWidth={2} />}
-      <Path d={FACE} fill={look.bg} stroke={look.topPathBorder} strokeWidth={2} />
-      <Path d={getIconOutline(icon)} fill={look.imageColor} transform={TO_CENTER} />
+    <Svg width={TILE_WIDTH} height={TILE_HEIGHT + TILE_DEPTH} aria-hidden>
+      {state === 'pressed' ? null : <ShadowOctagon borderColor={look.border} />}
+      <MainOctagon
+        backgroundColor={look.bg}
+        borderColor={look.topPathBorder}
+        icon={icon}
+        iconColor={look.imageColor}
+        state={state}
+      />
     </Svg>
   );
+}
+
+// The parts of that drawing; none can stand outside of an <Svg>.
+
+export function MainOctagon({
+  backgroundColor,
+  borderColor,
+  icon,
+  iconColor,
+  state,
+}: {
+  backgroundColor: string;
+  borderColor: string;
+  icon: string;
+  iconColor: string;
+  /** "pressed" takes the place of the base. */
+  state: string;
+}) {
+  return (
+    <G transform={state === 'pressed' ? TO_BASE : undefined}>
+      <OctagonVectorSurface colorFill={backgroundColor} colorStroke={borderColor} />
+      <Path d={getIconOutline(icon)} fill={iconColor} transform={TO_CENTER} />
+    </G>
+  );
+}
+
+export function ShadowOctagon({borderColor}: {borderColor: string}) {
+  return (
+    <G transform={TO_BASE}>
+      <OctagonVectorSurface colorFill={borderColor} colorStroke={borderColor} />
+    </G>
+  );
+}
+
+export function OctagonVectorSurface({
+  colorFill = colorTokens.secondary[50],
+  colorStroke = colorTokens.secondary[200],
+}: {
+  colorFill?: string;
+  colorStroke?: string;
+}) {
+  return <Path d={TILE} fill={colorFill} stroke={colorStroke} strokeWidth={2} />;
 }
 
 export const HIGHLIGHT_SIZE = 96;

@@ -74,6 +74,7 @@ test('a unit sums the crowns of its lessons, not of grammar and islands', () => 
 });
 
 const target = (fields: Partial<PathTarget>): PathTarget => ({
+  itemCount: 25,
   overrideFlatIndex: null,
   recommendedFlatIndex: null,
   noHighlightScrollTarget: 'start',

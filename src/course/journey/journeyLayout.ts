@@ -269,6 +269,7 @@ export type ScrollTarget = 'start' | 'end';
 export const LIST_PADDING = spacing.md;
 
 export type PathTarget = {
+  itemCount: number;
   /** A unit's header that a link asks for. */
   overrideFlatIndex: number | null;
   recommendedFlatIndex: number | null;
@@ -276,21 +277,36 @@ export type PathTarget = {
   noHighlightScrollTarget: ScrollTarget;
 };
 
+const getRowTop = (index: number) => LIST_PADDING + index * JOURNEY_PATH_HEIGHT;
+
+/**
+ * The item at which the list opens; none in an empty list. A recommended row that fits on the first
+ * screen, with all of its tile, is shown there, below the level's first header.
+ */
+export function getInitialScrollIndex({
+  itemCount,
+  noHighlightScrollTarget,
+  recommendedFlatIndex,
+  listViewportHeight,
+}: Omit<PathTarget, 'overrideFlatIndex'> & {listViewportHeight: number}): number | undefined {
+  if (itemCount === 0) return undefined;
+  if (recommendedFlatIndex === null) return noHighlightScrollTarget === 'start' ? 0 : itemCount - 1;
+  return getRowTop(recommendedFlatIndex + 1) <= listViewportHeight ? 0 : recommendedFlatIndex;
+}
+
 /**
  * How far the list is scrolled to show its target: a header at the top, the recommended row in the
- * middle. A row that fits on the first screen is shown there, below the level's first header.
+ * middle, or the end with what follows the last row.
  */
 export function getTargetOffset(
-  {overrideFlatIndex, recommendedFlatIndex, noHighlightScrollTarget}: PathTarget,
-  viewportHeight: number,
+  {overrideFlatIndex, ...target}: PathTarget,
+  listViewportHeight: number,
 ): number {
-  if (overrideFlatIndex !== null) return LIST_PADDING + overrideFlatIndex * JOURNEY_PATH_HEIGHT;
-  if (recommendedFlatIndex === null) {
-    return noHighlightScrollTarget === 'start' ? 0 : Number.POSITIVE_INFINITY;
-  }
-  const rowTop = LIST_PADDING + recommendedFlatIndex * JOURNEY_PATH_HEIGHT;
-  if (rowTop + JOURNEY_PATH_HEIGHT <= viewportHeight) return 0;
-  return rowTop - (viewportHeight - JOURNEY_PATH_HEIGHT) / 2;
+  if (overrideFlatIndex !== null) return getRowTop(overrideFlatIndex);
+  const index = getInitialScrollIndex({...target, listViewportHeight});
+  if (!index) return 0;
+  if (target.recommendedFlatIndex === null) return Number.POSITIVE_INFINITY;
+  return getRowTop(index) - (listViewportHeight - JOURNEY_PATH_HEIGHT) / 2;
 }
 
 /** Where the target lies when it has left the screen; nothing while it is in view. */

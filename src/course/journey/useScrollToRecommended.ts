@@ -15,15 +15,13 @@ const LATEST_START_MS = 1000;
  */
 export function useScrollToRecommended({
   listRef,
-  itemCount,
   onOverrideScrolled,
   ...target
 }: PathTarget & {
   listRef: RefObject<PathListHandle | null>;
-  itemCount: number;
   onOverrideScrolled?: () => void;
 }) {
-  const {overrideFlatIndex, recommendedFlatIndex, noHighlightScrollTarget} = target;
+  const {itemCount, overrideFlatIndex, recommendedFlatIndex, noHighlightScrollTarget} = target;
   const [buttonVisible, setButtonVisible] = useState(false);
   const [scrollDirection, setScrollDirection] = useState<'up' | 'down'>('down');
   const settleTimer = useRef<ReturnType<typeof setTimeout>>(undefined);

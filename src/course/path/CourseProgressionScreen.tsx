@@ -21,8 +21,9 @@ import {VUText} from '@/ui/typography/VUText';
 import {VantuWrappedFloat} from '@/year-end-story/window/VantuWrappedFloat';
 import {LevelJourneyView} from '../journey/LevelJourneyView';
 import {CourseProgressionNoticeSheets} from './CourseProgressionNoticeSheets';
-import {LessonDescription} from './LessonDescription';
+import {ModalLessonJourney} from './ModalLessonJourney';
 import {ModalLevelSelection} from './ModalLevelSelection';
+import {ModalSkipLesson} from './noticeBodies';
 import {useCourseProgressionScreen} from './useCourseProgressionScreen';
 
 /** The Learn tab: where the learner stands and what comes next. */
@@ -198,7 +199,7 @@ function LessonConfirmation({
       onPrimaryBtnPress={onConfirm}
     >
       {lesson ? (
-        <LessonDescription
+        <ModalLessonJourney
           variant={hasCrowns ? 'progress' : 'noProgress'}
           icon={lesson.icon}
           unit={lesson.unitTitle}
@@ -231,12 +232,12 @@ function SkipLessonQuestion({
       onClose={onDismissSkipLesson}
       testID="CourseProgression.SkipLesson.Modal"
       title={text('txt_title_skip_lessons')}
-      picture={<ImageBase source={ImageAssets.VANTU_JUMPING} alt="skip lesson icon" />}
-      content={text('txt_skip_lessons')}
       primaryBtnText={text('btn_skip_lessons')}
       onPrimaryBtnPress={onConfirmSkipLesson}
       secondaryBtnText={text('btn_cancel')}
       onSecondaryBtnPress={logEventDismissSkipLessonModal}
-    />
+    >
+      <ModalSkipLesson image={ImageAssets.VANTU_JUMPING} text={text('txt_skip_lessons')} />
+    </BottomSheetOptions>
   );
 }

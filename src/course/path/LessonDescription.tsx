@@ -6,6 +6,19 @@ import {icon as iconSizes, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {BlockIcon} from '../journey/BlockIcon';
 
+export type LessonDescriptionProps = {
+  variant: 'progress' | 'noProgress';
+  icon?: string;
+  unit: string;
+  lesson: string;
+  showUnit?: boolean;
+  showIcon?: boolean;
+  /** Crowns. */
+  progress?: number;
+  isGhost?: boolean;
+  gameType?: string;
+};
+
 /** The card that names the chosen lesson before it starts. */
 export function LessonDescription({
   variant,
@@ -17,18 +30,7 @@ export function LessonDescription({
   progress = 0,
   isGhost = false,
   gameType = '',
-}: {
-  variant: 'progress' | 'noProgress';
-  icon?: string;
-  unit: string;
-  lesson: string;
-  showUnit?: boolean;
-  showIcon?: boolean;
-  /** Crowns. */
-  progress?: number;
-  isGhost?: boolean;
-  gameType?: string;
-}) {
+}: LessonDescriptionProps) {
   const {colors} = useTheme();
   const {background, common} = colors;
   const {progressIndicator, tileVariant} = getPathNodeBehavior(gameType);

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
@@ -36,6 +36,7 @@ import {useText} from '@/ui/texts/useLabels';
 import {useAITutorPathNode} from './useAITutorPathNode';
 import {useGrammarGymPathNode} from './useGrammarGymPathNode';
 import {useJourneyLevelSelection} from './useJourneyLevelSelection';
+import {type StartPathLesson, useLessonConfirmation} from './useLessonConfirmation';
 import {useLessonNavigation} from './useLessonNavigation';
 import {useLevelResumeSync} from './useLevelResumeSync';
 import {useNextLessonDeepLink, useUnitDeepLink} from './usePathDeepLinks';
@@ -127,18 +128,28 @@ export function useCourseProgressionScreen() {
   );
 
   // A tap on a tile: a notice, a question, or the lesson's own sheet.
-  const [selectedLesson, setSelectedLesson] = useState<LessonSelection | null>(null);
   const [skipCandidate, setSkipCandidate] = useState<{
     languageKey: string;
     lesson: LessonSelection;
   } | null>(null);
   // Another course has other lessons.
-  const skipLesson = skipCandidate?.languageKey === languageKey ? skipCandidate.lesson : null;
+  if (skipCandidate && skipCandidate.languageKey !== languageKey) setSkipCandidate(null);
+  const skipLesson = skipCandidate?.lesson ?? null;
   const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
   const lessonNavigation = useLessonNavigation();
   const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
   const {attachAITutorNodes, isTutorStarting, startAITutorForUnit} = useAITutorPathNode();
   const {attachGrammarGymNodes, startGrammarGymForUnit} = useGrammarGymPathNode();
+
+  const onPathLessonPress: StartPathLesson = (unitId, lessonId, gameType, isRecommended) => {
+    if (gameType === GAME_TYPES.FLASHCARD_REVIEW) openForUnit(unitId);
+    else if (gameType === GAME_TYPE_AI_TUTOR) startAITutorForUnit(unitId);
+    else if (gameType === GAME_TYPES.GRAMMAR_GYM) startGrammarGymForUnit(unitId);
+    else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
+  };
+  const {onLessonSelect, ...confirmation} = useLessonConfirmation({
+    onLessonPress: onPathLessonPress,
+  });
 
   // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
   const units = applyGrammarCulturePresenceToUnits({
@@ -155,7 +166,7 @@ export function useCourseProgressionScreen() {
       return true;
     },
     isGlobalRecommendation,
-    onLessonSelect: setSelectedLesson,
+    onLessonSelect,
     onRequestSkipLesson(lesson) {
       setSkipCandidate({languageKey, lesson});
       dispatch(logScreenViewEvent(ScreenNames.SKIP_LESSON_MODAL));
@@ -168,21 +179,6 @@ export function useCourseProgressionScreen() {
       selectedLevelUnitIds,
     ),
   });
-
-  function onPathLessonPress(
-    unitId: string,
-    lessonId: string | undefined,
-    gameType: string,
-    isRecommended: boolean,
-  ) {
-    if (gameType === GAME_TYPES.FLASHCARD_REVIEW) openForUnit(unitId);
-    else if (gameType === GAME_TYPE_AI_TUTOR) startAITutorForUnit(unitId);
-    else if (gameType === GAME_TYPES.GRAMMAR_GYM) startGrammarGymForUnit(unitId);
-    else lessonNavigation.onLessonPress(unitId, lessonId, gameType, isRecommended);
-  }
-
-  const start = ({unitId, lessonId, gameType, isRecommended}: LessonSelection) =>
-    onPathLessonPress(unitId, lessonId, gameType, isRecommended);
 
   function logSkipLessonAction(action: 'skip' | 'cancel') {
     if (!skipLesson) return;
@@ -223,17 +219,6 @@ export function useCourseProgressionScreen() {
   });
   const unitDeepLink = useUnitDeepLink(shownLevel);
 
-  // A link may lead away while a sheet is open, which would then lie over the next screen.
-  const closeSheets = useEffectEvent(() => {
-    setIsLevelModalOpen(false);
-    setSelectedLesson(null);
-    setSkipCandidate(null);
-    setIsGhostCrownsModalOpen(false);
-    lessonNavigation.setIsDownloadModalShown(false);
-    dismissEmptyNotice();
-  });
-  useEffect(() => navigation.addListener('blur', () => closeSheets()), [navigation]);
-
   return {
     isLoading: (isCurriculumPending || isCurriculumLoading) && curriculumLevels.length === 0,
     displayUnits,
@@ -273,17 +258,14 @@ export function useCourseProgressionScreen() {
     handleGhostInfoPress: () => setIsGhostCrownsModalOpen(true),
     handleGhostInfoModalClose: () => setIsGhostCrownsModalOpen(false),
 
-    selectedLesson,
-    onConfirmLesson() {
-      if (selectedLesson) start(selectedLesson);
-      setSelectedLesson(null);
-    },
-    onDismissLesson: () => setSelectedLesson(null),
+    ...confirmation,
 
     skipLesson,
     onConfirmSkipLesson() {
+      if (!skipLesson) return;
+      const {unitId, lessonId, gameType, isRecommended} = skipLesson;
       logSkipLessonAction('skip');
-      if (skipLesson) start(skipLesson);
+      onPathLessonPress(unitId, lessonId, gameType, isRecommended);
       setSkipCandidate(null);
     },
     onDismissSkipLesson: () => setSkipCandidate(null),

@@ -1,7 +1,6 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
 import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
-import {transparentUnitCoverImages} from '@/images/transparentUnitCoverImages';
 import {unitCoverImages} from '@/images/unitCoverImages';
 import {useAppSelector} from '@/store/hooks';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
@@ -19,9 +18,6 @@ export function SearchResult(props: Props) {
   );
 }
 
-/** Units of later courses only have the picture that the path shows. */
-const unitCover = (unit: number) => unitCoverImages[unit] ?? transparentUnitCoverImages[unit];
-
 function UnitResult({entry: {kind, number, title}, onPress}: Props) {
   const isUniqueCourse = kind === 'uniqueCourse';
   const [crowns, totalCrowns] = useAppSelector(state =>
@@ -32,7 +28,7 @@ function UnitResult({entry: {kind, number, title}, onPress}: Props) {
     <ListUnitLarge
       unitNumber={number}
       title={title}
-      image={isUniqueCourse ? unitCoverImages[0] : unitCover(number)}
+      image={unitCoverImages[isUniqueCourse ? 0 : number]}
       earnedCrowns={earnedCrowns}
       totalCrowns={totalCrowns}
       progress={(earnedCrowns / totalCrowns) * 100 || 0}

@@ -23,7 +23,11 @@ export function InternetRequiredSheet() {
       onPress={close}
       onClose={close}
     >
-      <ImageBase source={ImageAssets.ICON_OFFLINE} alt="" style={{marginBottom: spacing.lg}} />
+      <ImageBase
+        source={ImageAssets.ICON_OFFLINE}
+        alt="offline"
+        style={{marginBottom: spacing.lg}}
+      />
     </LearnBottomSheetOptions>
   );
 }

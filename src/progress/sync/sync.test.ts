@@ -1,3 +1,4 @@
+import {addFavoriteWord, removeFavoriteWord} from '@/review/favorites/favoriteWords';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import {reminderScheduleSynced, reminderScheduleUpdated} from '@/store/slices/reminder';
 import {createLearnerStore, signedIn} from '../testing';
@@ -12,7 +13,7 @@ const mockBackend = {
     sendUntried: jest.fn(async () => {}),
     getStatus: () => ({operations: mockWaiting}),
   },
-  favorites: {getFavoriteWords: async () => ({})},
+  favorites: {getFavoriteWords: async (): Promise<object> => ({})},
   streak: {updateAchievements: jest.fn(async () => {})},
   profile: {getUserData: jest.fn<Promise<unknown>, []>()},
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
@@ -37,6 +38,7 @@ const createStore = (parts: Parameters<typeof createLearnerStore>[0] = {}) =>
     ...parts,
   });
 type Store = ReturnType<typeof createStore>;
+const NO_TEXT = {original: '', transcript: '', translated: ''};
 
 /** The backend's answers come when the test says so, in any order. */
 function holdAnswers() {
@@ -191,6 +193,23 @@ test.each([undefined, null, {}])('a success that says %o takes nothing away', as
   expect(store.getState()).toMatchObject({profile, currentStreak, userPreference});
   expect(store.getState().profileProgress.unitCrowns).toEqual(profileProgress.unitCrowns);
   expect(isHydrating(store)).toBe(false);
+});
+
+test('words starred elsewhere come with each reading, those starred without a client stay', async () => {
+  const word = {assets: {one: NO_TEXT, two: NO_TEXT}, soundFiles: {soundFileOne: ''}};
+  const favoriteWords = {a0101001: true, a0101002: true} as const;
+  const store = createStore({saveToFavorite: {favoriteWords}});
+  mockSdk = null;
+  store.dispatch(addFavoriteWord('a0101003', word.assets, word.soundFiles));
+  store.dispatch(removeFavoriteWord('a0101002'));
+  mockSdk = mockBackend;
+  mockBackend.profile.getUserData.mockResolvedValue({profile: {name: 'Ann'}});
+  jest
+    .spyOn(mockBackend.favorites, 'getFavoriteWords')
+    .mockResolvedValue({favoriteWords: {a0101002: true, a0101004: true}});
+  await store.dispatch(syncUserProfile('th', null));
+  await new Promise(setImmediate);
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0101003: word, a0101004: true});
 });
 
 describe('the learner document', () => {

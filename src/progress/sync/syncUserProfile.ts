@@ -67,7 +67,8 @@ export const syncUserProfile =
     if (language && !pushed) {
       dispatch(syncUserLanguageProgress(language, null)).catch(BugTracker.notify);
     }
-    if (Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
+    // The push channel tells of words starred elsewhere, but not of those from before it opened.
+    if (!pushed || Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
       void dispatch(fetchFavoriteWords());
     }
     // The caller may ask again.

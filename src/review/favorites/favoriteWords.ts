@@ -36,8 +36,9 @@ export const addFavoriteWord =
   (dispatch, getState) => {
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    dispatch(favoriteWordAdded({wordId, ...withSentence(state, wordId, {assets, soundFiles})}));
     const client = backendFor(state);
+    const word = withSentence(state, wordId, {assets, soundFiles});
+    dispatch(favoriteWordAdded({wordId, ...word, isOnlyHere: !client}));
     if (!client) return;
     readingWaitsFor(
       client.favorites.addToFavoriteWords(nativeLanguage, targetLanguage, wordId),
@@ -64,8 +65,8 @@ export const removeFavoriteWord =
   (dispatch, getState) => {
     const state = getState();
     const {nativeLanguage, targetLanguage} = selectLanguageState(state);
-    dispatch(favoriteWordRemoved({wordId}));
     const client = backendFor(state);
+    dispatch(favoriteWordRemoved({wordId, isOnlyHere: !client}));
     if (!client) return;
     readingWaitsFor(
       client.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId),
@@ -95,16 +96,27 @@ export const fetchFavoriteWords =
       const [uidNow, languagesNow] = owner();
       if (!answer || uidNow !== uid || languagesNow !== languages) return;
       const state = getState();
-      const words = keepTexts(answer.favoriteWords, selectFavoriteWords(state));
+      const words = keepOwn(answer.favoriteWords, state.saveToFavorite);
       dispatch(favoriteWordsFetched(describeFromDevice(state, words)));
     } catch (error) {
       reportAs('Error fetching favorite words from Firestore:')(error);
     }
   };
 
-/** The backend knows only ids. A word whose texts are on the device must not lose them for that. */
-const keepTexts = (fetched: Record<string, unknown> = {}, known: FavoriteWords): FavoriteWords =>
-  Object.fromEntries(Object.keys(fetched).map(wordId => [wordId, known[wordId] ?? true]));
+/**
+ * The backend knows only ids, and not what the star did while there was no client. A word whose texts
+ * are on the device must not lose them for that.
+ */
+function keepOwn(
+  fetched: Record<string, unknown> = {},
+  {favoriteWords, onlyHere = {}}: RootState['saveToFavorite'],
+): FavoriteWords {
+  const own = Object.keys(onlyHere).filter(wordId => onlyHere[wordId]);
+  const shared = Object.keys(fetched).filter(wordId => onlyHere[wordId] !== false);
+  return Object.fromEntries(
+    [...shared, ...own].map(wordId => [wordId, favoriteWords[wordId] ?? true]),
+  );
+}
 
 /** Words that come without texts, though their unit is on the device, need no new download. */
 function describeFromDevice(state: RootState, words: FavoriteWords): FavoriteWords {

@@ -21,34 +21,46 @@ export type FavoriteWord = {assets: FavoriteAssets; soundFiles: FavoriteSoundFil
 export type FavoriteWordEntry = true | FavoriteWord;
 export type FavoriteWords = Record<string, FavoriteWordEntry>;
 
-export type SaveToFavoriteState = {favoriteWords: FavoriteWords};
+export type SaveToFavoriteState = {
+  favoriteWords: FavoriteWords;
+  /** What the star did while nobody could be told: true for a saved word, false for one taken away. */
+  onlyHere?: Record<string, boolean>;
+};
 
 export const SAVE_TO_FAVORITE_INITIAL_STATE: SaveToFavoriteState = {favoriteWords: {}};
 
-export const favoriteWordAdded = createAction<FavoriteWord & {wordId: string}>(
+type Starred = {wordId: string; isOnlyHere?: boolean};
+
+export const favoriteWordAdded = createAction<FavoriteWord & Starred>(
   SAVE_TO_FAVORITE_ACTION.ADD_FAVORITE_WORD,
 );
 export const favoriteWordsFetched = createAction<FavoriteWords>(
   SAVE_TO_FAVORITE_ACTION.FETCH_FAVORITE_WORDS,
 );
-export const favoriteWordRemoved = createAction<{wordId: string}>(
+export const favoriteWordRemoved = createAction<Starred>(
   SAVE_TO_FAVORITE_ACTION.REMOVE_FAVORITE_WORD,
 );
 export const clearFavoriteWords = createAction(SAVE_TO_FAVORITE_ACTION.CLEAR_FAVORITE_WORDS);
 
+function noteStar(state: SaveToFavoriteState, {wordId, isOnlyHere}: Starred, isSaved: boolean) {
+  if (isOnlyHere) state.onlyHere = {...state.onlyHere, [wordId]: isSaved};
+  else delete state.onlyHere?.[wordId];
+}
+
 export const saveToFavoriteReducer = createReducer(SAVE_TO_FAVORITE_INITIAL_STATE, on => {
-  on.addCase(favoriteWordAdded, (state, {payload: {wordId, assets, soundFiles}}) => {
+  on.addCase(favoriteWordAdded, (state, {payload}) => {
+    const {wordId, assets, soundFiles} = payload;
     state.favoriteWords[wordId] = {assets, soundFiles};
+    noteStar(state, payload, true);
   });
   on.addCase(favoriteWordsFetched, (state, {payload}) => {
     state.favoriteWords = payload;
   });
   on.addCase(favoriteWordRemoved, (state, {payload}) => {
     delete state.favoriteWords[payload.wordId];
+    noteStar(state, payload, false);
   });
-  on.addCase(clearFavoriteWords, state => {
-    state.favoriteWords = {};
-  });
+  on.addCase(clearFavoriteWords, () => SAVE_TO_FAVORITE_INITIAL_STATE);
 });
 
 const NO_WORDS: FavoriteWords = {};

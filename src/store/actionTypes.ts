@@ -65,6 +65,7 @@ export const REMINDER_REDUCER_ACTION = {
 } as const;
 
 export const STORAGE_ACTION = {
+  KEEP_SIGN_UP: 'KEEP_SIGN_UP',
   USER_CHOICES: 'USER_CHOICES',
   MARK_INTENT_SYNCED: 'mark_intent_synced',
   RECORD_SPEAKING_GAME_USAGE: 'record_speaking_game_usage',

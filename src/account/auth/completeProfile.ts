@@ -4,6 +4,7 @@ import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
 import {selectChoices, updateUserChoices} from '@/store/slices/storage';
+import {finishSignUp} from './unfinishedSignUp';
 import {findUserDocument} from './userDocument';
 
 /**
@@ -17,6 +18,7 @@ export const completeProfile =
     const document = await dispatch(findUserDocument());
     if (!document || getAuthUserID() !== user.uid) return false;
 
+    dispatch(finishSignUp(user.uid, document));
     const {profile} = document;
     // What this device has may still be on its way to the document.
     const hasName = !!profile?.name || !!selectUserName(getState());

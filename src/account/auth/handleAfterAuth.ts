@@ -13,6 +13,7 @@ import {fetchUnitCrowns} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
 import {profileProgressActions} from '@/store/slices/profileProgress';
+import {signUpKept} from '@/store/slices/storage';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {selectIsMarketingEmailOn} from '@/store/slices/userPreference';
 import {setRestrictedContents} from '../restrictedContents';
@@ -24,13 +25,14 @@ import {
   checkIsDeservedEmailConfirmation,
   sendMarketingEmailConfirmation,
 } from './marketingConsent';
+import {keepSignUp} from './unfinishedSignUp';
 
 /**
  * Sets an account up after a sign-up, beside `saveUserAuthentication`, which runs at every sign-in.
  * A sign-up with a provider may find an account that was there before; then `isNew` is false.
  */
 export const handleAfterAuth =
-  (user: User, isLogin: boolean, name?: string, isNew = true): AppThunk<Promise<void>> =>
+  (user: User, isLogin: boolean, name = '', isNew = true): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     try {
       if (isOneSignalEnabled()) {
@@ -41,6 +43,7 @@ export const handleAfterAuth =
       const isMarketingEmailOn = selectIsMarketingEmailOn(getState());
       const {nativeLanguage} = selectLanguageState(getState());
 
+      if (isNew) dispatch(keepSignUp({uid: user.uid, name, isMarketingEmailOn}));
       dispatch(logAuthEvent(user, isLogin, name));
       if (isNew) resendAcquisitionSourceTag();
       if (!isLogin) dispatch(startFresh(user.uid));
@@ -55,6 +58,7 @@ export const handleAfterAuth =
       if (isNew) {
         await dispatch(updateUserSettings());
         dispatch(updateMarketingEmail(isMarketingEmailOn, 'signup'));
+        dispatch(signUpKept(null));
       } else {
         void dispatch(applyLoginMarketingConsent(user, isMarketingEmailOn));
       }

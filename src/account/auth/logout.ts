@@ -13,7 +13,12 @@ import {resetLocalSettings} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
-import {STORAGE_INITIAL_STATE, type UserChoices, updateUserChoices} from '@/store/slices/storage';
+import {
+  STORAGE_INITIAL_STATE,
+  signUpKept,
+  type UserChoices,
+  updateUserChoices,
+} from '@/store/slices/storage';
 import {clearError, uiActions} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {
@@ -92,6 +97,7 @@ const forgetLearner = (): AppThunk => dispatch => {
 const forgetChoices = (): AppThunk => dispatch => {
   const choices = Object.entries(STORAGE_INITIAL_STATE.choices);
   for (const [key, value] of choices) dispatch(updateUserChoices(key as keyof UserChoices, value));
+  dispatch(signUpKept(null));
 };
 
 /** Removes the learner from the backend, and then from the device. The caller has opened the spinner. */

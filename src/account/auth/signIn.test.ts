@@ -7,6 +7,7 @@ import {offlineContentActions} from '@/store/slices/offlineContent';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {updateUserChoices} from '@/store/slices/storage';
 import {uiActions} from '@/store/slices/ui';
+import {userPreferenceActions} from '@/store/slices/userPreference';
 import {handleAfterAuth} from './handleAfterAuth';
 import {saveUserAuthentication} from './saveUserAuthentication';
 import {waitForUserDocument} from './userDocument';
@@ -130,6 +131,27 @@ test.each([
   ]);
   expect(mockProfile.updateName.mock.calls.flat()).toEqual(names);
   expect(mockProfile.updatePhotoURL.mock.calls.flat()).toEqual(photos);
+});
+
+test('what came with a sign-up is sent when the app had to end before the backend knew the learner', async () => {
+  mockProfile.getUserData.mockResolvedValue({});
+  const first = createStore();
+  first.dispatch(userPreferenceActions.setIsMarketingEmailOn(true));
+  void first.dispatch(handleAfterAuth(user, false, 'Ann'));
+  const {storage} = JSON.parse(JSON.stringify(first.getState()));
+  mockProfile.getUserData.mockResolvedValue({profile: {targetLanguage: 'th'}});
+
+  mockSignedInId = 'u2';
+  await createLearnerStore({storage}).dispatch(saveUserAuthentication({...user, uid: 'u2'}));
+  expect(mockProfile.updateName).not.toHaveBeenCalled();
+  expect(mockSettings.updateMarketingEmail).not.toHaveBeenCalled();
+
+  mockSignedInId = 'u1';
+  const next = createLearnerStore({storage});
+  await next.dispatch(saveUserAuthentication(user));
+  await next.dispatch(saveUserAuthentication(user));
+  expect(mockProfile.updateName.mock.calls).toEqual([['Ann']]);
+  expect(mockSettings.updateMarketingEmail.mock.calls).toEqual([[true, 'signup']]);
 });
 
 test.each([

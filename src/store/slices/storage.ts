@@ -32,10 +32,14 @@ export type AzureKeys = {
   authorizationTokenExpiresAtUnixMs?: number | null;
 };
 
+/** What a newcomer gave with the sign-up, until the backend has it. */
+export type SignUp = {uid: string; name: string; isMarketingEmailOn: boolean};
+
 export type StorageState = {
   azure: AzureKeys;
   choices: UserChoices;
   intentSyncedUids: string[];
+  signUp?: SignUp | null;
   speakingGame: SpeakingGameUsage;
 };
 
@@ -66,6 +70,7 @@ export const updateUserChoices = <Key extends keyof UserChoices>(
   key: Key,
   value: UserChoices[Key],
 ) => userChoiceMade({key, value});
+export const signUpKept = createAction<SignUp | null>(STORAGE_ACTION.KEEP_SIGN_UP);
 export const markIntentSynced = createAction<string>(STORAGE_ACTION.MARK_INTENT_SYNCED);
 export const resetSpeakingGameUsage = createAction(STORAGE_ACTION.RESET_SPEAKING_GAME_USAGE);
 export const forceResetSpeakingGameUsage = createAction(
@@ -95,6 +100,9 @@ export const getCurrentUsingTimeComparedToNow = (time: number): boolean =>
 export const storageReducer = createReducer(STORAGE_INITIAL_STATE, on => {
   on.addCase(userChoiceMade, (state, {payload}) => {
     Object.assign(state.choices, {[payload.key]: payload.value});
+  });
+  on.addCase(signUpKept, (state, {payload}) => {
+    state.signUp = payload;
   });
   on.addCase(markIntentSynced, (state, {payload}) => {
     state.intentSyncedUids ??= [];
@@ -126,6 +134,7 @@ export const storageReducer = createReducer(STORAGE_INITIAL_STATE, on => {
 const NO_UIDS: string[] = [];
 
 export const selectChoices = (state: RootState) => state.storage.choices;
+export const selectSignUp = (state: RootState) => state.storage.signUp;
 export const selectIntentSyncedUids = (state: RootState): string[] =>
   state.storage.intentSyncedUids ?? NO_UIDS;
 export const selectSpeakingGameUsage = (state: RootState) => state.storage.speakingGame;

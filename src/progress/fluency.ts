@@ -1,3 +1,4 @@
+import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectAllUnitLabels} from '@/store/selectors/labels';
@@ -19,6 +20,8 @@ export function getCurriculumFluency(state: RootState): number {
     unitIds.length,
   );
 }
+
+export const useCurrentFluency = () => useAppSelector(getCurriculumFluency);
 
 /** The same for a course without a curriculum, whose units have nothing but their titles. */
 function getCurrentFluency(state: RootState): number {

@@ -1,10 +1,10 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {shareText} from '@/platform/system/share';
-import type {useText} from '@/ui/texts/useLabels';
 
-export async function shareMessageOnActivity(text: ReturnType<typeof useText>): Promise<void> {
+/** `copied` tells the learner where the message is, on a device that can only copy it. */
+export async function shareMessageOnActivity(message: string, copied: string): Promise<void> {
   try {
-    await shareText(text('message_on_share'), text('txt_share_copied'));
+    await shareText(message, copied);
   } catch (error) {
     BugTracker.notify(error);
   }

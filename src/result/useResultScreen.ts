@@ -1,11 +1,8 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
 import {useLessonVocabularyCount} from '@/curriculum/lessonVocabulary';
 import {getLessonName} from '@/lib/lessonNames';
-import {getAchievementsByPrioritization} from '@/motivation/achievements/achievementRules';
-import {randomId} from '@/platform/device/randomId';
-import {collectLessonSignals} from '@/progress/lessonSignals';
 import {buildExamCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';
 import {
   useFinishTermsToPractice,
@@ -13,22 +10,19 @@ import {
   useTermsToPracticeOutcome,
   useUnitExamTermsCleared,
 } from '@/review/terms-to-practice/useSessionTerms';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {profileSelectors} from '@/store/slices/profile';
 import {useText} from '@/ui/texts/useLabels';
 import {earnedBananaPoints} from './bananaPoints';
 import {useResultEntranceAnimation} from './flow/useResultEntranceAnimation';
+import {useResultFlowHandlers} from './flow/useResultFlowHandlers';
 import {useResultScreenEffects} from './flow/useResultScreenEffects';
-import {useResultWayOut} from './flow/useResultWayOut';
 import type {ResultLessonReviewGateProps} from './lesson-review/ResultLessonReviewGate';
 import {useDataBasedOnMode} from './modes/dataBasedOnMode';
-import {getResultModeFlags, type ResultModeFlags} from './modes/resultModeFlags';
-import {type RecordedResult, recordResult} from './recording/recordResult';
-import {keepResult} from './recording/unrecordedResult';
+import {getResultModeFlags} from './modes/resultModeFlags';
+import {useResultProgressSync} from './recording/useResultProgressSync';
 import type {ResultScreenInput} from './resultInput';
-import type {ResultSceneProps} from './scene/ResultScene';
-import type {StatsVariant} from './scene/resultStatRows';
-import {shareMessageOnActivity} from './shareMessageOnActivity';
+import {buildSceneProps} from './scene/buildSceneProps';
 
 /**
  * Everything that happens after an activity: its review, the result that comes in and records it,
@@ -36,7 +30,6 @@ import {shareMessageOnActivity} from './shareMessageOnActivity';
  */
 export function useResultScreen(input: ResultScreenInput) {
   const {gameType, mode, unit, lesson, mistakes, crowns, correctAnswers, incorrectAnswers} = input;
-  const dispatch = useAppDispatch();
   const flags = getResultModeFlags(gameType, mode);
   const {isReviewTabGame, isTermsToPractice, isModeExamFail, isModeTrial} = flags;
 
@@ -60,61 +53,13 @@ export function useResultScreen(input: ResultScreenInput) {
 
   // The streak of this very activity may bring the next burst, which is not for this one.
   const [burst] = useState(useAppSelector(profileSelectors.selectActiveBpBurst));
-  // What the activity is worth at this moment is shown, kept and recorded. A review puts it off.
-  const [finishedAtUtc, setFinishedAtUtc] = useState(Date.now);
+  // What the activity is worth when its result comes in is shown, kept and recorded.
+  const [shownAtUtc, setShownAtUtc] = useState(Date.now);
   const bananaPoints = earnedBananaPoints(
     {mode, mistakes, flags, termsOutcome: terms.outcome, burst},
-    finishedAtUtc,
+    shownAtUtc,
   );
 
-  const [isRestartAsked, setIsRestartAsked] = useState(false);
-  const [isRecorded, setIsRecorded] = useState(false);
-  const [newAchievement, setNewAchievement] = useState<string>();
-  const {wayOut, modalsProps, orluneModalProps} = useResultWayOut({
-    session: input,
-    flags,
-    hasReview:
-      (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
-    newAchievement,
-    isRecorded,
-  });
-  const showLessonReview = wayOut.place === 'review';
-
-  const record = async () => {
-    try {
-      const badges = await dispatch(recordResult(getResult(), finishTerms));
-      setNewAchievement(getAchievementsByPrioritization(badges));
-    } catch {
-      // It has been reported, and the learner has to get on in any case.
-    }
-    setIsRecorded(true);
-  };
-  const [ownAttemptId] = useState(randomId);
-  const getResult = (): RecordedResult => ({
-    attemptId: input.attemptId ?? ownAttemptId,
-    signals: collectLessonSignals(),
-    gameType,
-    mode,
-    unit,
-    lesson,
-    chatbotID: input.chatbotID,
-    recommended: input.recommended,
-    crowns,
-    mistakes,
-    correctAnswers,
-    incorrectAnswers,
-    bananaPoints,
-    finishedAtUtc,
-    lessonName,
-    clearedWordIds,
-    termsRemainingCount: terms.remainingWeakCount ?? undefined,
-    extraCompleteProperties: getCompleteProperties(),
-  });
-  const keep = useEffectEvent(() => dispatch(keepResult(getResult())));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the points may be others at another moment
-  useEffect(() => {
-    keep();
-  }, [finishedAtUtc]);
   const getCompleteProperties = () => {
     const engine = input.examEngine ?? 'random';
     if (hasExamTerms) {
@@ -127,6 +72,36 @@ export function useResultScreen(input: ResultScreenInput) {
     }
     return flags.isUnitExamResult ? {exam_engine: engine} : lessonRecipeAnalytics(input.recipe);
   };
+  const {isRecorded, newAchievement, onEntranceComplete} = useResultProgressSync({
+    attemptId: input.attemptId,
+    gameType,
+    mode,
+    unit,
+    lesson,
+    chatbotID: input.chatbotID,
+    recommended: input.recommended,
+    crowns,
+    mistakes,
+    correctAnswers,
+    incorrectAnswers,
+    bananaPoints,
+    lessonName,
+    clearedWordIds,
+    termsRemainingCount: terms.remainingWeakCount ?? undefined,
+    extraCompleteProperties: getCompleteProperties(),
+    onWordsCleared: finishTerms,
+  });
+
+  const [isRestartAsked, setIsRestartAsked] = useState(false);
+  const {wayOut, modalsProps, orluneModalProps} = useResultFlowHandlers({
+    session: input,
+    flags,
+    hasReview:
+      (flags.isLessonSection || isTermsToPractice || hasExamReview) && !input.isQuitCorrectMistakes,
+    newAchievement,
+    isRecorded,
+  });
+  const showLessonReview = wayOut.place === 'review';
 
   const {positions, start} = useResultEntranceAnimation();
   const {playOn} = useResultScreenEffects({
@@ -137,7 +112,7 @@ export function useResultScreen(input: ResultScreenInput) {
     isModeExamFail,
     showLessonReview,
     startInitialAnimation: start,
-    onEntranceComplete: () => void record(),
+    onEntranceComplete: () => void onEntranceComplete(),
   });
 
   const {handleCorrectMistakes, onRetry} = input;
@@ -152,28 +127,26 @@ export function useResultScreen(input: ResultScreenInput) {
     dialogueAnswer: input.dialogueAnswer,
     setOfWords: input.setOfWords,
     onPressContinue() {
-      setFinishedAtUtc(Date.now());
+      setShownAtUtc(Date.now());
       wayOut.goOn();
     },
     onCorrectMistakes: handleCorrectMistakes && playOn(handleCorrectMistakes),
   };
-  const sceneProps: ResultSceneProps = {
-    ...useSceneTexts(mode, flags),
+  const sceneProps = buildSceneProps({
     ...positions,
+    text: useText(),
+    copy: useDataBasedOnMode(mode),
+    flags,
+    hasExamReview,
     mode,
     bananaPoints,
     vocabularyWordCount,
     termsToPracticeCount: terms.remainingWeakCount ?? addedTermsCount,
     termsClearedCount: clearedWordIds.length,
-    statsVariant: getStatsVariant({isTermsToPractice, hasExamReview, isModeExamFail}),
-    isShowPoint: flags.isShowPoint,
-    isNonRewardContentCompleted: flags.isNonRewardContentCompleted,
-    isReviewTabGame,
-    isTermsToPractice,
     isSpinnerVisible: wayOut.place === 'recording',
     onRetry: isReviewTabGame ? onRetry : () => setIsRestartAsked(true),
     onMainButtonPress: wayOut.goOn,
-  };
+  });
 
   return {
     ignoreBottomPadding: flags.isFlashCardFlip,
@@ -188,45 +161,5 @@ export function useResultScreen(input: ResultScreenInput) {
       onRetry,
       onNextLesson: wayOut.skipStreak,
     },
-  };
-}
-
-function getStatsVariant({
-  isTermsToPractice,
-  hasExamReview,
-  isModeExamFail,
-}: {
-  isTermsToPractice: boolean;
-  hasExamReview: boolean;
-  isModeExamFail: boolean;
-}): StatsVariant {
-  if (isTermsToPractice) return 'terms-to-practice';
-  if (!hasExamReview) return 'lesson';
-  return isModeExamFail ? 'exam-fail' : 'exam-pass';
-}
-
-function useSceneTexts(
-  mode: ResultScreenInput['mode'],
-  {
-    isTermsToPractice,
-    isFlashCardFlip,
-    isReviewExam,
-    isReviewTabGame,
-    isModeExamFail,
-  }: ResultModeFlags,
-) {
-  const text = useText();
-  const copy = useDataBasedOnMode(mode);
-  const reviewTitle =
-    (isTermsToPractice && 'txt_practice_exercise') ||
-    (isFlashCardFlip && 'txt_flashcard_flip_results') ||
-    (isReviewExam && 'txt_review_exam_results');
-  return {
-    ...copy,
-    title: reviewTitle ? text(reviewTitle) : copy.title,
-    subtitle: isReviewTabGame ? text('complete_txt_earned') : copy.subtitle,
-    buttonTitle: text(isModeExamFail ? 'speaking_btn_try_again' : 'btn_continue'),
-    secondaryButtonTitle: text(isReviewTabGame ? 'btn_restart' : 'createAccount_txt_later'),
-    onShare: () => void shareMessageOnActivity(text),
   };
 }

@@ -4,6 +4,7 @@ import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
 import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
+import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
 import {updateClickIDAction} from '@/store/localSettingsThunks';
 import type {AppThunk} from '@/store/rootReducer';
@@ -27,7 +28,10 @@ export const saveUserAuthentication =
 
       await dispatch(completeProfile(user));
       // Meanwhile the learner may have signed out, and somebody else in.
-      if (getAuthUserID() === user.uid) dispatch(savedUserAuthentication());
+      if (getAuthUserID() !== user.uid) return;
+      dispatch(savedUserAuthentication());
+      // On a new device the path would show somebody who has learned for years without a crown.
+      if (!isNewAccount(user.metadata)) await dispatch(waitForProgress());
     } catch (error) {
       BugTracker.notify(error);
     } finally {

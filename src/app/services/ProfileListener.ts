@@ -4,6 +4,7 @@ import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {retry} from '@/lib/retry';
 import {syncUserIntentIfNeeded} from '@/onboarding/learnerIntent';
+import {selectIsLanguageProgressSynced} from '@/progress/progressSyncKey';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -15,12 +16,13 @@ import {uiSelectors} from '@/store/slices/ui';
 import {saveWidgetDataIfNeeded} from '../widget/widgetData';
 
 /** After a failure of the backend, which may take its time to recover. */
-const PAUSES_MS = [10_000, 60_000, 300_000];
+const PAUSES_MS = [3_000, 10_000, 60_000, 300_000];
 
 /** Brings the learner's record from the backend once, and passes on what depends on it. */
 export function ProfileListener() {
   useWidgetData();
   useInitialProfileSync();
+  useMissingProgress();
   useGhostCrownsProgressResync();
   useIntentSync();
   return null;
@@ -80,6 +82,42 @@ function useInitialProfileSync(): void {
   useEffect(() => {
     if (!canProgressCome) dispatch(profileProgressActions.setHydratingLanguageProgress(false));
   }, [canProgressCome, dispatch]);
+}
+
+/** Progress that could not be read is asked for again: until it has come, the path shows none. */
+function useMissingProgress(): void {
+  const dispatch = useAppDispatch();
+  const uid = useAppSelector(selectCurrentUserID);
+  const targetLanguage = useAppSelector(selectTargetLanguage);
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const isActive = useAppSelector(uiSelectors.selectAppState) === 'active';
+  const isSdkReady = useIsSdkReady();
+  const hasFailed = useAppSelector(
+    state =>
+      !profileProgressSelectors.selectIsHydratingLanguageProgress(state) &&
+      !selectIsLanguageProgressSynced(state),
+  );
+  const isMissing = !!uid && !!targetLanguage && !!isInternetReachable && isSdkReady && hasFailed;
+  const pauses = useRef<number[]>([]);
+
+  // Whoever comes back to the app does not have to wait.
+  useEffect(() => {
+    if (isActive) pauses.current = [0, ...PAUSES_MS];
+  }, [isActive]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each course of each learner anew
+  useEffect(() => {
+    pauses.current = [...PAUSES_MS];
+  }, [uid, targetLanguage]);
+
+  useEffect(() => {
+    const [pause] = pauses.current;
+    if (!isMissing || !isActive || pause === undefined) return;
+    const timer = setTimeout(() => {
+      pauses.current.shift();
+      dispatch(syncUserLanguageProgress(targetLanguage, null)).catch(BugTracker.notify);
+    }, pause);
+    return () => clearTimeout(timer);
+  }, [isMissing, isActive, targetLanguage, dispatch]);
 }
 
 /** The flag decides in which form progress is fetched; what is stored in the other form is fetched anew. */

@@ -1,7 +1,7 @@
 import {GAME_TYPES, VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {unitNumber} from '@/lib/unitIds';
-import {RatingQuestion, useRatingAnswers} from '@/result/flow/RatingQuestion';
-import {useIsRatingDue} from '@/result/flow/useIsRatingDue';
+import {RatingQuestion, useResultRating} from '@/result/flow/RatingQuestion';
+import {useAfterLessonContext} from '@/result/flow/useAfterLessonContext';
 import {OrluneModal} from '@/result/orlune/OrluneModal';
 import {useOrlunePromotion} from '@/result/orlune/useOrlunePromotion';
 import {useAppSelector} from '@/store/hooks';
@@ -21,15 +21,19 @@ export function UnitScreenModal({
 }) {
   const latestLesson = useAppSelector(selectLatestPressedLesson);
   const currentLesson = useAppSelector(uiSelectors.selectCurrentSelectedLesson);
-  const isRatingDue = useIsRatingDue({unit, lesson: latestLesson, isReviewExam: false});
-  const answers = useRatingAnswers(
+  const {isShowRating} = useAfterLessonContext({
+    unit,
+    lesson: latestLesson,
+    isReviewExam: false,
+  });
+  const answers = useResultRating(
     {lesson_id: Number(latestLesson), unit_id: unitNumber(unit)},
     () => setIsRatingVisible(false),
   );
   const promotion = useOrlunePromotion({
     unit,
     isRegularLesson: VOCABULARY_LESSON_CODES.includes(Number(currentLesson)),
-    isBlocked: isRatingDue,
+    isBlocked: isShowRating,
   });
 
   if (isRatingVisible) {

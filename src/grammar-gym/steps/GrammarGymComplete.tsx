@@ -70,7 +70,9 @@ export function GrammarGymComplete({
           testID="GrammarGym.Complete.Share"
           image={ImageAssets.BUTTON_SHARE}
           label={text('btn_share')}
-          onPress={() => void shareMessageOnActivity(text)}
+          onPress={() =>
+            void shareMessageOnActivity(text('message_on_share'), text('txt_share_copied'))
+          }
         />
       </Animated.View>
     </StepFrame>

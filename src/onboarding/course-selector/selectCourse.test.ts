@@ -1,13 +1,23 @@
 /** @jest-environment ./jest.browser.js */
 import {createLearnerStore, signedIn} from '@/progress/testing';
+import {keepResult} from '@/result/recording/unrecordedResult';
 import {selectCourse} from './selectCourse';
 import {updateUserLanguage} from './updateUserLanguage';
 
 const mockNotify = jest.fn();
 const mockBackend = {
   offline: {isEmpty: true},
-  profile: {updateTargetLanguage: async () => {}},
-  progress: {getUserLanguageProgress: jest.fn(async () => ({}))},
+  profile: {updateTargetLanguage: async () => {}, updateUsedLanguagesIds: async () => {}},
+  progress: {
+    getUserLanguageProgress: jest.fn(async () => ({})),
+    batchUpdateProgressData: jest.fn(async (_language: string) => {}),
+    updateWeekNumber: async () => {},
+  },
+  streak: {
+    recordStreakActivity: async () => null,
+    batchUpdateStreakData: async () => {},
+    updateAchievements: async () => {},
+  },
   favorites: {
     getFavoriteWords: async (native: string, target: string) => ({
       favoriteWords: {[`${native}-${target}`]: true},
@@ -52,9 +62,39 @@ test.each([
 test('a course whose progress cannot be read is changed to all the same', async () => {
   const failure = new Error('unavailable');
   mockBackend.progress.getUserLanguageProgress.mockRejectedValueOnce(failure);
+  jest.useFakeTimers();
   const store = createStore();
-  await store.dispatch(selectCourse({langCode: 'es'}));
+  const isChanged = jest.fn();
+  void store.dispatch(selectCourse({langCode: 'es'})).then(isChanged);
+  await jest.advanceTimersByTimeAsync(7_000);
+  expect(isChanged).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(isChanged).toHaveBeenCalled();
   expect(mockNotify).toHaveBeenCalledWith(failure);
   expect(store.getState().auth.targetLanguage).toBe('es');
   expect(store.getState().ui.isChangingLanguageCourse).toBe(true);
+  jest.useRealTimers();
+});
+
+test('a lesson whose result is still open counts in the course that it was learned in', async () => {
+  const store = createStore();
+  const earned = {mistakes: 0, correctAnswers: [], incorrectAnswers: [], bananaPoints: 150};
+  store.dispatch(
+    keepResult({
+      ...earned,
+      attemptId: 'a1',
+      gameType: 'lesson',
+      mode: 'lesson-completed',
+      unit: '02',
+      lesson: '01',
+      lessonName: 'lesson',
+      finishedAtUtc: Date.now(),
+    }),
+  );
+  await store.dispatch(selectCourse({langCode: 'es'}));
+  expect(mockBackend.progress.batchUpdateProgressData.mock.calls).toEqual([
+    ['th', expect.objectContaining({lessonCrowns: expect.objectContaining({unitId: 2})}), null],
+  ]);
+  expect(store.getState().profile.bananas).toBe(0);
+  expect(store.getState().currentStreak.currentStreak).toBe(1);
 });

@@ -3,10 +3,10 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {startSpan} from '@/backend/performanceSpans';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
-import {wait} from '@/lib/wait';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {showToast} from '@/platform/system/toast';
 import {updateTargetLanguage} from '@/progress/languages';
+import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {dropCourseContent} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
@@ -23,9 +23,6 @@ import {getLabel} from '@/ui/texts/getLabel';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {closeOldCourse} from './closeOldCourse';
 import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
-
-/** The learner looks at a spinner until the new course's progress has come. */
-const LONGEST_WAIT_MS = 8_000;
 
 export type ChosenCourse = {langCode: string; lang?: string};
 
@@ -60,7 +57,7 @@ export const selectCourse =
     );
     const endSpan = startSpan(`Navigation-${VANTU_SCREENS.CourseSelector}.CourseSelection`);
 
-    if (isLearner) closeOldCourse();
+    if (isLearner) await dispatch(finishOldCourse());
     dispatch(dropCourseContent());
     await dispatch(changeTargetLanguage(langCode));
     dispatch(clearFavoriteWords());
@@ -86,15 +83,19 @@ export const selectCourse =
     endSpan();
   };
 
-/** The course changes in any case; progress that is late or fails comes by itself or with the next sync. */
+/** A link may have opened the picker over a result, and what that says as earned counts in its course. */
+const finishOldCourse = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  closeOldCourse();
+  if (getState().offlineMode.unrecordedResults.length === 0) return;
+  const {recordOpenResults} = await import('@/result/recording/unrecordedResult');
+  await dispatch(recordOpenResults());
+};
+
+/** The course changes in any case; progress that is late follows. */
 const changeTargetLanguage =
   (language: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const change = dispatch(updateTargetLanguage(language)).catch(BugTracker.notify);
-    const isLate = await Promise.race([
-      change.then(() => false),
-      wait(LONGEST_WAIT_MS).then(() => true),
-    ]);
-    if (isLate)
-      showToast(getLabel(selectGlobalLabels(getState()), 'txt_time_out_progress'), 'long');
+    dispatch(updateTargetLanguage(language)).catch(BugTracker.notify);
+    if (await dispatch(waitForProgress())) return;
+    showToast(getLabel(selectGlobalLabels(getState()), 'txt_time_out_progress'), 'long');
   };

@@ -5,7 +5,7 @@ import {LeaderBoardView} from '@/motivation/leaderboard/LeaderBoardView';
 import {CalendarStreakContainer} from '@/motivation/streak/calendar/CalendarStreakContainer';
 import {useCurrentStreak} from '@/motivation/streak/streakReaders';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {getCurriculumFluency} from '@/progress/fluency';
+import {useCurrentFluency} from '@/progress/fluency';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
@@ -69,7 +69,7 @@ function BananaPoints() {
 
 function Fluency() {
   const text = useText();
-  const fluency = useAppSelector(getCurriculumFluency);
+  const fluency = useCurrentFluency();
   return (
     <View testID="FluencyModal">
       <Explanation

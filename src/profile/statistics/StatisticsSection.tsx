@@ -6,7 +6,7 @@ import {NO_RANK} from '@/motivation/leaderboard/ListRanking';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {useLongestStreak} from '@/motivation/streak/streakReaders';
 import {WidgetStats} from '@/motivation/WidgetStats';
-import {getCurriculumFluency} from '@/progress/fluency';
+import {useCurrentFluency} from '@/progress/fluency';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectOwnMonthlyEntry} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
@@ -31,7 +31,7 @@ export function StatisticsSection() {
   const labels = useLabels();
   const [shown, setShown] = useState<Statistic | null>(null);
   const bananas = useAppSelector(profileSelectors.selectBananas);
-  const fluency = useAppSelector(getCurriculumFluency);
+  const fluency = useCurrentFluency();
   const longestStreak = useLongestStreak();
   const rank = useAppSelector(selectOwnMonthlyEntry)?.rank;
   const days = labels.txt_streak_days;

@@ -1,6 +1,6 @@
 import {sdk} from '@/backend/sdk/lifecycle';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {isFilledRecord} from '@/lib/isPlainRecord';
+import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import {
   fetchChatbotProgress,
   fetchUnitCrowns,
@@ -69,12 +69,14 @@ export const syncUserLanguageProgress =
     const now = getState();
     const uid = selectCurrentUserID(start);
     const isOutdated = selectTargetLanguage(now) !== language || selectCurrentUserID(now) !== uid;
-    // A success that says nothing takes nothing away.
-    if (isOutdated || !isFilledRecord(answer)) {
+    if (isOutdated || !isPlainRecord(answer)) {
       stopWaiting();
       return;
     }
-    dispatch(takeProgress(language, readLanguageDocument(answer), start, true));
+    // A success that says nothing takes nothing away.
+    if (isFilledRecord(answer)) {
+      dispatch(takeProgress(language, readLanguageDocument(answer), start, true));
+    }
     dispatch(setHydratingLanguageProgress(false));
     dispatch(uiActions.setSyncedProgressKey(getProgressSyncKey(uid, language)));
   };

@@ -12,7 +12,7 @@ const source = ScreenNames.RATE_US;
 type RatingAnswers = {decline: (button: 'close' | 'maybe_later') => void; rate: () => void};
 
 /** `lesson` is what the event says of the lesson before the question. */
-export function useRatingAnswers(lesson: Record<string, unknown>, onDone: () => void) {
+export function useResultRating(lesson: Record<string, unknown>, onDone: () => void) {
   const dispatch = useAppDispatch();
   return {
     decline(button) {

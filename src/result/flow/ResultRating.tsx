@@ -1,5 +1,5 @@
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
-import {RatingQuestion, useRatingAnswers} from './RatingQuestion';
+import {RatingQuestion, useResultRating} from './RatingQuestion';
 
 type ResultRatingProps = {
   lesson?: string;
@@ -9,6 +9,6 @@ type ResultRatingProps = {
 
 export function ResultRating({lesson, unit = '', onDone}: ResultRatingProps) {
   const {unit_id, unit_storage_id} = useUnitAnalytics(unit);
-  const answers = useRatingAnswers({lesson_id: Number(lesson), unit_id, unit_storage_id}, onDone);
+  const answers = useResultRating({lesson_id: Number(lesson), unit_id, unit_storage_id}, onDone);
   return <RatingQuestion {...answers} />;
 }

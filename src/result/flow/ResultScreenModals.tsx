@@ -10,7 +10,7 @@ import type {PushPromptKind} from '@/notifications/permission/pushAskMarks';
 import {ResultRating} from './ResultRating';
 import type {useWayOut} from './useWayOut';
 
-type ResultScreenModalsProps = {
+export type ResultScreenModalsProps = {
   wayOut: ReturnType<typeof useWayOut>;
   streak: ReturnType<typeof useResultStreakFlow>;
   hasEarnedSaver: boolean;

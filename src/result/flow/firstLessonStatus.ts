@@ -1,3 +1,4 @@
+import {useAppDispatch} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   getIsFirstLessonCompleted,
@@ -10,7 +11,7 @@ import {
 const MOST_REVIEWS = 3;
 
 /** The end of a lesson is a good moment to ask for a review in the store: this arms the request. */
-export const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
+const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
   const state = getState();
   const {date, numberOfShownTime} = selectInAppReviewModal(state);
   if (!getIsFirstLessonCompleted(state)) {
@@ -25,3 +26,8 @@ export const recordFirstLessonStatus = (): AppThunk => (dispatch, getState) => {
     dispatch(updateInAppReviewModal({isNativeModalClosed: false}));
   }
 };
+
+export function useFirstLessonStatusEvent() {
+  const dispatch = useAppDispatch();
+  return () => dispatch(recordFirstLessonStatus());
+}

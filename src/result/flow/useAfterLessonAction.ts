@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useAppDispatch} from '@/store/hooks';
-import {recordFirstLessonStatus} from './firstLessonStatus';
+import {useFirstLessonStatusEvent} from './firstLessonStatus';
 import {leaveTutorial} from './leaveTutorial';
 
 type LeaveInput = {
@@ -10,12 +10,13 @@ type LeaveInput = {
 };
 
 /** Leads back to where the activity was started, and from the tutorial into the app. */
-export function useLeaveResult({isModeTrial, onPressContinue}: LeaveInput) {
+export function useAfterLessonAction({isModeTrial, onPressContinue}: LeaveInput) {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
-  return () => {
+  const recordFirstLessonStatus = useFirstLessonStatusEvent();
+  return function runAfterLessonAction() {
     if (onPressContinue) return onPressContinue();
-    dispatch(recordFirstLessonStatus());
+    recordFirstLessonStatus();
     if (isModeTrial) dispatch(leaveTutorial());
     else navigation.goBack();
   };

@@ -5,16 +5,10 @@ import {useAppSelector} from '@/store/hooks';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {getIsUserRatedApp} from '@/store/slices/localSettings';
 
-/** After the second lesson of a course the learner is asked for a rating, until they gave one. */
-export function useIsRatingDue({
-  unit,
-  lesson,
-  isReviewExam,
-}: {
-  unit?: string;
-  lesson?: string;
-  isReviewExam: boolean;
-}): boolean {
+type FinishedLesson = {unit?: string; lesson?: string; isReviewExam: boolean};
+
+/** Whether the activity was one of a course's first lessons, and whether a rating is due after it. */
+export function useAfterLessonContext({unit, lesson, isReviewExam}: FinishedLesson) {
   const isFirstUnit = useAppSelector(
     state => !!unit && Number(unit) === Number(selectCurrentCurriculumUnitIds(state)[0]),
   );
@@ -24,6 +18,10 @@ export function useIsRatingDue({
     isReviewAvailable().then(setIsRatingAvailable, BugTracker.notify);
   }, []);
 
-  const isSecondLesson = isFirstUnit && lesson === '02';
-  return isSecondLesson && !isUserRatedApp && !isReviewExam && isRatingAvailable;
+  const isUnitOneLessonTwo = isFirstUnit && lesson === '02';
+  return {
+    isUnitOneLessonOneCompleted: isFirstUnit && lesson === '01',
+    isUnitOneLessonTwo,
+    isShowRating: isUnitOneLessonTwo && !isUserRatedApp && !isReviewExam && isRatingAvailable,
+  };
 }

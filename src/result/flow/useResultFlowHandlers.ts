@@ -11,11 +11,12 @@ import {selectIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import type {ResultModeFlags} from '../modes/resultModeFlags';
 import {useOrlunePromotion} from '../orlune/useOrlunePromotion';
 import type {ResultScreenInput} from '../resultInput';
-import {useIsRatingDue} from './useIsRatingDue';
-import {useLeaveResult} from './useLeaveResult';
+import {buildModalsProps} from './buildModalsProps';
+import {useAfterLessonAction} from './useAfterLessonAction';
+import {useAfterLessonContext} from './useAfterLessonContext';
 import {useWayOut} from './useWayOut';
 
-type ResultWayOutInput = {
+type ResultFlowInput = {
   session: Pick<ResultScreenInput, 'gameType' | 'unit' | 'lesson' | 'onPressContinue'>;
   flags: ResultModeFlags;
   hasReview: boolean;
@@ -25,13 +26,13 @@ type ResultWayOutInput = {
 };
 
 /** Gathers what the places on the way out ask for, and what their screens show. */
-export function useResultWayOut({
+export function useResultFlowHandlers({
   session: {gameType, unit, lesson, onPressContinue},
   flags,
   hasReview,
   newAchievement,
   isRecorded,
-}: ResultWayOutInput) {
+}: ResultFlowInput) {
   const {isReviewTabGame, isReviewExam, isModeExamFail, isModeTrial} = flags;
   const streak = useResultStreakFlow();
   const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
@@ -39,7 +40,7 @@ export function useResultWayOut({
   const canJoinChallenge = useAppSelector(state => selectCanAcceptChallenge(state, today));
   const wasInvited = useAppSelector(selectChallengeInviteShown);
   const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
-  const isRatingDue = useIsRatingDue({unit, lesson, isReviewExam});
+  const {isShowRating} = useAfterLessonContext({unit, lesson, isReviewExam});
   const promotion = useOrlunePromotion({
     unit: unit ?? '',
     isRegularLesson: flags.isLessonSection && !isReviewTabGame,
@@ -54,12 +55,13 @@ export function useResultWayOut({
       hasEarnedSaver,
       isInviteDue: canJoinChallenge && !wasInvited && !isModeExamFail,
       isPrizeDue: hasWonPrize && !isModeExamFail,
-      isRatingDue,
+      // Whoever has a way of their own goes it without a question.
+      isRatingDue: isShowRating && !onPressContinue,
       isPromotionDue: promotion.isEligible,
       isPushAskDue: pushAsk.isDue && streak.isStreakIncreased && !isModeExamFail,
     },
     isRecorded,
-    leave: useLeaveResult({isModeTrial, onPressContinue}),
+    leave: useAfterLessonAction({isModeTrial, onPressContinue}),
     leavesAtOnce: isModeTrial || !!onPressContinue,
   });
 
@@ -76,15 +78,14 @@ export function useResultWayOut({
         wayOut.goOn();
       },
     },
-    modalsProps: {
+    modalsProps: buildModalsProps({
       wayOut,
       streak,
       hasEarnedSaver,
-      // The crates of a milestone celebrate its badge.
-      newAchievement: streak.milestoneHit ? undefined : newAchievement,
+      newAchievement,
       pushAskKind: pushAsk.kind,
       unit,
       lesson,
-    },
+    }),
   };
 }

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {next, type Place, type WayOutFacts} from './wayOut';
+import {type Place, planAfterLessonAction, type WayOutFacts} from './wayOut';
 
 /**
  * Lets the pressed button be seen, or a window slide away, before the screen goes. Questions close
@@ -18,11 +18,11 @@ type WayOutInput = {
 /** Where the learner is on the way out of a result. */
 export function useWayOut({facts, isRecorded, leave, leavesAtOnce}: WayOutInput) {
   const [{place, from}, setWay] = useState<{place: Place; from?: Place}>(() => ({
-    place: next(undefined, facts),
+    place: planAfterLessonAction(undefined, facts),
   }));
   // Buttons may be pressed twice: the second press leads to the same place.
   const goOn = (passed = place) => {
-    if (place !== 'gone') setWay({place: next(passed, facts), from: place});
+    if (place !== 'gone') setWay({place: planAfterLessonAction(passed, facts), from: place});
   };
 
   const showWhatIsRecorded = useEffectEvent(() => goOn());

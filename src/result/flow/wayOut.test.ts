@@ -1,4 +1,4 @@
-import {next, type Place, type WayOutFacts} from './wayOut';
+import {type Place, planAfterLessonAction, type WayOutFacts} from './wayOut';
 
 const NOTHING: WayOutFacts = {
   hasReview: false,
@@ -13,8 +13,9 @@ const NOTHING: WayOutFacts = {
 };
 
 function wayThrough(facts: Partial<WayOutFacts>): Place[] {
-  const places = [next(undefined, {...NOTHING, ...facts})];
-  while (places.at(-1) !== 'gone') places.push(next(places.at(-1), {...NOTHING, ...facts}));
+  const places = [planAfterLessonAction(undefined, {...NOTHING, ...facts})];
+  while (places.at(-1) !== 'gone')
+    places.push(planAfterLessonAction(places.at(-1), {...NOTHING, ...facts}));
   return places;
 }
 

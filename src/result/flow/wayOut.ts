@@ -37,7 +37,7 @@ export type Place = keyof typeof WAY_OUT;
 const PLACES = Object.keys(WAY_OUT) as Place[];
 
 /** Where the learner comes after a place; without one, where the way begins. */
-export function next(place: Place | undefined, facts: WayOutFacts): Place {
+export function planAfterLessonAction(place: Place | undefined, facts: WayOutFacts): Place {
   const ahead = place ? PLACES.slice(PLACES.indexOf(place) + 1) : PLACES;
   return ahead.find(candidate => WAY_OUT[candidate](facts)) ?? 'gone';
 }

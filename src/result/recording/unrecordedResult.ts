@@ -1,5 +1,5 @@
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {type UnrecordedResult, unrecordedResultKept} from '@/store/slices/offlineMode';
 import {hasProgress, type RecordedResult, recordResult} from './recordResult';
@@ -19,18 +19,38 @@ export const keepResult =
     dispatch(unrecordedResultKept(kept));
   };
 
-/** Records what earlier runs of the app left behind. Outside China it needs the learner's database client. */
-export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const state = getState();
-  const language = selectTargetLanguage(state);
-  const left = state.offlineMode.unrecordedResults.filter(
+const recordings = new Map<string, Promise<string[]>>();
+
+/** A result is recorded by its screen, or by what closes the screen. The second waits for the first. */
+export const recordOnce =
+  (result: RecordedResult, onWordsCleared?: () => void): AppThunk<Promise<string[]>> =>
+  dispatch => {
+    const recording =
+      recordings.get(result.attemptId) ?? dispatch(recordResult(result, onWordsCleared));
+    recordings.set(result.attemptId, recording);
+    return recording;
+  };
+
+const selectOwnResults = (state: RootState) =>
+  state.offlineMode.unrecordedResults.filter(
     kept =>
       kept.uid === selectCurrentUserID(state) &&
-      kept.targetLanguage === language &&
-      !takenCareOf.has(kept),
+      kept.targetLanguage === selectTargetLanguage(state),
   );
+
+/** Before another course opens: what was learned in this one counts here. */
+export const recordOpenResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const results = selectOwnResults(getState()).map(({result}) => dispatch(recordOnce(result)));
+  // Failures have been reported.
+  await Promise.allSettled(results);
+};
+
+/** Records what earlier runs of the app left behind. Outside China it needs the learner's database client. */
+export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  const language = selectTargetLanguage(getState());
+  const left = selectOwnResults(getState()).filter(kept => !takenCareOf.has(kept));
   for (const kept of left) takenCareOf.add(kept);
-  for (const {result} of left) await dispatch(recordResult(result));
+  for (const {result} of left) await dispatch(recordOnce(result));
   // The backend may have had them already, and then has the right totals.
   if (left.length > 0) await dispatch(syncUserLanguageProgress(language, null));
 };

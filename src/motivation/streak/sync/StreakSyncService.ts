@@ -1,9 +1,11 @@
 import {useEffect, useRef} from 'react';
 import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {type DateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useChallengeAvatarGrant} from '@/motivation/challenges/challengeAvatarGrant';
 import {resetHasUserLearnedToday} from '@/progress/learnedToday';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
 import {setActiveChallengeUser} from '@/store/slices/challenge';
 import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
@@ -23,8 +25,11 @@ export function StreakSyncService() {
   const today = useTodayDateKey();
   const isSyncDue = !!userID && isUserLoggedIn && isActive && isInternetReachable;
 
+  // A lesson before midnight whose review is still open would count as a missed day.
+  const isLessonOpen = useAppSelector(state => selectIsEarlierLessonOpen(state, today));
+
   // At the start of the app the learner is known before their client is ready.
-  const canAskBackend = useIsSdkReady() && isSyncDue;
+  const canAskBackend = useIsSdkReady() && isSyncDue && !isLessonOpen;
 
   useStreakMigration({userID, isTargetedUser: canAskBackend, isInternetReachable});
 
@@ -50,6 +55,13 @@ export function StreakSyncService() {
 
   return null;
 }
+
+const selectIsEarlierLessonOpen = (state: RootState, today: DateKey): boolean =>
+  uiSelectors.selectIsResultFlowActive(state) &&
+  state.offlineMode.unrecordedResults.some(
+    ({uid, result}) =>
+      uid === selectCurrentUserID(state) && getTodayDateKey(result.finishedAtUtc) < today,
+  );
 
 /** Runs once for each learner while the app lives, whatever comes of it. */
 export function useStreakMigration({

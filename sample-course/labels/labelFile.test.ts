@@ -1,4 +1,4 @@
-import {DEFAULT_LABELS} from '../../src/store/defaults/defaultLabels';
+import {DEFAULT_LABELS, SINGULAR_LABELS} from '../../src/store/defaults/defaultLabels';
 import {labelsFromFile} from '../../src/store/defaults/shapeLabels';
 import type {LabelKey} from '../../src/ui/texts/labels';
 import ownEnglish from './en.json';
@@ -27,7 +27,7 @@ test.each(['es', 'th'])('a text in "%s" holds what the app fills in, in the same
 });
 
 test('texts arrive in the app as they were written, line breaks included', () => {
-  expect(english).toEqual({...DEFAULT_LABELS, ...ownEnglish});
+  expect(english).toEqual({...DEFAULT_LABELS, ...SINGULAR_LABELS, ...ownEnglish});
 });
 
 test.each(['xx', '../labels/th', ''])('there are no texts for "%s"', locale => {

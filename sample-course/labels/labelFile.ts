@@ -1,6 +1,6 @@
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {DEFAULT_LABELS} from '../../src/store/defaults/defaultLabels';
+import {DEFAULT_LABELS, SINGULAR_LABELS} from '../../src/store/defaults/defaultLabels';
 import type {LabelFile} from '../../src/store/defaults/shapeLabels';
 
 // Phones know these loanwords only as several shorter words ("สตรี" is a woman), and would break a
@@ -20,7 +20,10 @@ const WORD_JOINER = '\u2060';
  */
 export function readLabelFile(locale: string): LabelFile | undefined {
   const texts = readTexts(locale);
-  return texts && toLabelFile(locale === 'en' ? {...DEFAULT_LABELS, ...texts} : texts);
+  return (
+    texts &&
+    toLabelFile(locale === 'en' ? {...DEFAULT_LABELS, ...SINGULAR_LABELS, ...texts} : texts)
+  );
 }
 
 function readTexts(locale: string): Record<string, string> | undefined {

@@ -1,5 +1,5 @@
 import {View} from 'react-native';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius} from '@/ui/theme/tokens';
 
@@ -16,7 +16,7 @@ export function GrammarGymLives({
   testID?: string;
 }) {
   const {brand, common, neutralsLight} = useTheme().colors;
-  const label = useText()('txt_grammar_gym_lives_left', lives, maxLives);
+  const label = useCountedText()('txt_grammar_gym_lives_left', lives, lives, maxLives);
   return (
     <View
       testID={testID}

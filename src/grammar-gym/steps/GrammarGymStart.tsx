@@ -3,7 +3,7 @@ import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
 import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -23,6 +23,7 @@ type GrammarGymStartProps = {
 /** What the workout holds, before the clock runs. */
 export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGymStartProps) {
   const text = useText();
+  const countedText = useCountedText();
   useHardwareBackHandler(onClose);
   const {colors} = useTheme();
   const {common, info, neutralsLight, secondary, yellowDark} = colors;
@@ -63,7 +64,7 @@ export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGy
             testID="GrammarGym.Start.TimedRounds"
             image={ImageAssets.IC_TIME_OUTLINE_16}
             alt="time icon"
-            text={text('txt_grammar_gym_timed_rounds', sections.length)}
+            text={countedText('txt_grammar_gym_timed_rounds', sections.length)}
             ink={calm.ink}
             tint={calm.ink}
             ground={calm.background}

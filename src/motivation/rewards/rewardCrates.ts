@@ -1,6 +1,7 @@
 import {formatLabel} from '@/ui/texts/formatLabel';
 import {getLabel} from '@/ui/texts/getLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
+import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
 import type {BananaPointsBurst, MilestoneReward} from '../streak/streakMilestones';
 
 /** Animations that the app draws itself; the names are those of the packaged files they stand for. */
@@ -34,14 +35,16 @@ export function getRewardConfigs(reward: MilestoneReward, labels: Labels): Rewar
   const {streakSavers = 0, bpBurst, bananaPoints} = reward;
   const crates: RewardCrateConfig[] = [];
   if (streakSavers > 0) {
-    const title =
-      streakSavers === 1 ? 'txt_reward_streak_saver_1' : 'txt_reward_streak_saver_1_plural';
+    const title = {
+      singular: text('txt_reward_streak_saver_1'),
+      plural: text('txt_reward_streak_saver_1_plural'),
+    };
     crates.push({
       animationName: RiveAnimations.CrateStreakSaverCounter,
       ...(streakSavers > 1 && {
         riveInputs: {booleans: {booleanCounter: true}, numbers: {numCounter: streakSavers}},
       }),
-      ...crate(fill(text(title), streakSavers), text('txt_desc_reward_streak_saver_1')),
+      ...crate(pluralLabel(title, streakSavers), text('txt_desc_reward_streak_saver_1')),
     });
   }
   if (bpBurst) {
@@ -73,5 +76,5 @@ const fill = (text: string, number: number, duration = '') =>
 function describeDuration({durationMinutes}: BananaPointsBurst, labels: Labels): string {
   return durationMinutes < 60
     ? formatLabel(getLabel(labels, 'txt_duration_minutes'), durationMinutes)
-    : formatLabel(getLabel(labels, 'txt_duration_hours'), durationMinutes / 60);
+    : pluralLabel(getPluralPair(labels, 'txt_duration_hours'), durationMinutes / 60);
 }

@@ -6,7 +6,7 @@ import {Badge} from '@/ui/lists/Badge';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -34,6 +34,7 @@ export function NotificationPermissionPrompt({
   testID = 'NotificationPermissionPrompt',
 }: NotificationPermissionPromptProps) {
   const text = useText();
+  const countedText = useCountedText();
   const {common} = useTheme().colors;
   const {top} = useSafeAreaInsets();
   const style = useModalBottomInsetStyle({
@@ -47,7 +48,7 @@ export function NotificationPermissionPrompt({
     <ModalBase isOpen={isOpen} onClose={onDismiss} animationPreset="slide" statusBarTranslucent>
       <View testID={testID} accessibilityViewIsModal style={style}>
         <NotificationPermissionPromptContent
-          badgeText={text('txt_tag_streak_number', streakDay)}
+          badgeText={countedText('txt_tag_streak_number', streakDay)}
           title={
             streakDay > 1
               ? text('txt_reminder_streak_plural_title', streakDay)

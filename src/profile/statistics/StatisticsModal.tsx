@@ -11,7 +11,7 @@ import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -55,11 +55,12 @@ function Explanation({title, description}: {title: string; description: string})
 
 function BananaPoints() {
   const text = useText();
+  const countedText = useCountedText();
   const bananas = useAppSelector(profileSelectors.selectBananas);
   return (
     <View testID="DailyChart">
       <Explanation
-        title={text('txt_title_total_bp', bananas)}
+        title={countedText('txt_title_total_bp', bananas)}
         description={text('txt_desc_total_bp')}
       />
       <DailyBars />
@@ -83,10 +84,11 @@ function Fluency() {
 
 function Streak() {
   const text = useText();
+  const countedText = useCountedText();
   return (
     <View testID="StreakSectionView">
       <Explanation
-        title={text('txt_title_max_streak', useCurrentStreak())}
+        title={countedText('txt_title_max_streak', useCurrentStreak())}
         description={text('txt_desc_max_streak')}
       />
       <CalendarStreakContainer />

@@ -1,13 +1,9 @@
 export type LabelArgument = string | number | boolean | null | undefined;
 
 const PLACEHOLDER = /%(?:(\d+)\$)?[ds]/g;
-/** "{day|days}" */
-const COUNTED = /\{([^{|}]*)\|([^{|}]*)\}/g;
 
 /**
  * Fills "%s", "%d" and numbered placeholders such as "%2$s". A placeholder without an argument stays visible.
- * Of a pair such as "{day|days}" the first form stays when the first number among the arguments is 1,
- * whether the text itself shows that number or not.
  *
  * Every placeholder moves the running index on, numbered ones too: translators mix both forms and rely on it.
  */
@@ -18,15 +14,12 @@ export function formatLabel(
   if (!template) {
     return '';
   }
-  const isOne = args.find(arg => typeof arg === 'number') === 1;
   let running = 0;
-  return template
-    .replace(COUNTED, (_, one: string, many: string) => (isOne ? one : many))
-    .replace(PLACEHOLDER, (placeholder, number?: string) => {
-      const value = args[number === undefined ? running : Number(number) - 1];
-      running += 1;
-      return value === undefined ? placeholder : String(value);
-    });
+  return template.replace(PLACEHOLDER, (placeholder, number?: string) => {
+    const value = args[number === undefined ? running : Number(number) - 1];
+    running += 1;
+    return value === undefined ? placeholder : String(value);
+  });
 }
 
 /**

@@ -3,6 +3,8 @@ import {type LabelFile, labelsFromFile} from '@/store/defaults/shapeLabels';
 import {fillPlaceholder, formatLabel} from './formatLabel';
 import {getLabel} from './getLabel';
 import type {LabelKey} from './labels';
+import {getPluralPair, pluralLabel} from './pluralLabel';
+import {readLabel} from './readLabel';
 
 describe('formatLabel', () => {
   test.each([
@@ -18,10 +20,6 @@ describe('formatLabel', () => {
     ['%S % s %1s', ['a'], '%S % s %1s'],
     ['%d %s %s', [2.5, null, false], '2.5 null false'],
     ['Hello, %s!', ['$& $1'], 'Hello, $& $1!'],
-    ['{Queda|Quedan} %d {día|días}', [1], 'Queda 1 día'],
-    ['{Queda|Quedan} %d {día|días}', [0], 'Quedan 0 días'],
-    ['{word|words} in %s', ['{a|b}', 1], 'word in {a|b}'],
-    ['{day|days}', [], 'days'],
     ['', ['a'], ''],
     [undefined, ['a'], ''],
   ])('%j with %j', (template, args, expected) => {
@@ -32,6 +30,34 @@ describe('formatLabel', () => {
 test('fillPlaceholder fills the first occurrence with the value as it is', () => {
   expect(fillPlaceholder('%d/%d', '%d', 3)).toBe('3/%d');
   expect(fillPlaceholder("%1$s's plan", '%1$s', "$& $'")).toBe("$& $''s plan");
+});
+
+describe('pluralLabel', () => {
+  const days = {singular: '%d day', plural: '%d days'};
+  test.each([
+    [days, [1], '1 day'],
+    [days, [0], '0 days'],
+    [days, ['1'], '1 days'],
+    [{...days, singular: ''}, [1], '1 days'],
+    [{singular: 'word in %s', plural: 'words in %s'}, [1, 'Thai'], 'word in Thai'],
+  ])('%j for %j', (pair, [count, ...args], expected) => {
+    expect(pluralLabel(pair, count as number | string, ...args)).toBe(expected);
+  });
+
+  test.each([
+    ['English', DEFAULT_LABELS, 'day'],
+    ['a language with both', {txt_days: 'días', txt_days_singular: 'día'}, 'día'],
+    ['a language without a singular', {txt_days: 'Tage'}, 'Tage'],
+    ['no dictionary', {}, 'day'],
+  ])('one day in %s', (_, labels, expected) => {
+    expect(pluralLabel(getPluralPair(labels, 'txt_days'), 1)).toBe(expected);
+  });
+});
+
+test('readLabel formats its own text when the dictionary has none', () => {
+  const spec = {key: 'btn_close', fallback: 'Hello, %s'};
+  expect(readLabel({btn_close: ''}, spec, 'Ann')).toBe('Hello, Ann');
+  expect(readLabel({btn_close: 'Hi, %s'}, spec, 'Ann')).toBe('Hi, Ann');
 });
 
 describe('getLabel', () => {

@@ -1,5 +1,6 @@
 import {formatLabel} from '@/ui/texts/formatLabel';
-import type {LabelKey, Labels} from '@/ui/texts/labels';
+import type {CountedKey, LabelKey, Labels} from '@/ui/texts/labels';
+import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
 import {colorTokens} from '@/ui/theme/colors';
 import type {CourseCompletion} from '../figures/courseCompletion';
 import type {VantuWrappedStats} from '../figures/useVantuWrappedStats';
@@ -41,30 +42,32 @@ export function getStatCardText(
   courseName: string,
 ): StatCardText {
   const {completion} = stats;
+  const counted = (key: CountedKey, count: number, ...args: string[]) =>
+    pluralLabel(getPluralPair(labels, key), count, ...args);
   switch (slide) {
     case 'streak':
       return {
         top: labels.txt_vantuwrapped_2026_streak_p1,
         value: String(stats.highestStreak),
-        bottom: formatLabel(labels.txt_days, stats.highestStreak),
+        bottom: counted('txt_days', stats.highestStreak),
       };
     case 'words':
       return {
         top: labels.txt_vantuwrapped_2026_words_p1,
         value: String(stats.wordsLearned),
-        bottom: formatLabel(labels.txt_vantuwrapped_2026_words_p2, courseName, stats.wordsLearned),
+        bottom: counted('txt_vantuwrapped_2026_words_p2', stats.wordsLearned, courseName),
       };
     case 'lessons':
       return {
         top: labels.txt_vantuwrapped_2026_lessons_p1,
         value: String(stats.lessonsFinished),
-        bottom: formatLabel(labels.txt_vantuwrapped_2026_lessons_p2, stats.lessonsFinished),
+        bottom: counted('txt_vantuwrapped_2026_lessons_p2', stats.lessonsFinished),
       };
     case 'crowns':
       return {
         top: labels.complete_txt_earned,
         value: String(stats.crownsEarned),
-        bottom: formatLabel(labels.txt_vantuwrapped_2026_crowns_p2, stats.crownsEarned),
+        bottom: counted('txt_vantuwrapped_2026_crowns_p2', stats.crownsEarned),
       };
     case 'course':
       return {

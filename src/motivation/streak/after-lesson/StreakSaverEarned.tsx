@@ -10,7 +10,7 @@ import {PressableBase} from '@/ui/buttons/PressableBase';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -32,6 +32,7 @@ export function StreakSaverEarned({
 }: StreakSaverEarnedProps) {
   const dispatch = useAppDispatch();
   const text = useText();
+  const countedText = useCountedText();
   const {brand, common} = useTheme().colors;
   const {earnedStreakSaver} = useStreakSaver();
   const [isInfoShown, setIsInfoShown] = useState(false);
@@ -69,7 +70,7 @@ export function StreakSaverEarned({
               {text('streak_saver_obtained_title')}
             </VUText>
             <VUText variant="body.lg.default" color={common[700]} style={{textAlign: 'center'}}>
-              {text('txt_desc_streak_saver_obtained', currentStreak)}
+              {countedText('txt_desc_streak_saver_obtained', currentStreak)}
             </VUText>
             <PressableBase
               testID="StreakSaverEarned.InfoButton"

@@ -1,5 +1,6 @@
 import {formatLabel} from '@/ui/texts/formatLabel';
-import type {LabelKey, Labels} from '@/ui/texts/labels';
+import type {CountedKey, LabelKey, Labels} from '@/ui/texts/labels';
+import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
 import {useLabels} from '@/ui/texts/useLabels';
 import {
   EXTENDED_YEAR_DAYS,
@@ -21,7 +22,7 @@ export const useStreakMilestoneCopy = (streak: number): StreakMilestoneCopy =>
 export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMilestoneCopy {
   const text = (key: LabelKey, number?: number) => formatLabel(labels[key], number);
   const isMilestone = isMilestoneDay(streak);
-  const {title, body} = isMilestone ? milestoneTexts(streak, text) : progressTexts(streak, text);
+  const {title, body} = (isMilestone ? milestoneTexts : progressTexts)(streak, text, labels);
   return {
     title,
     body,
@@ -32,7 +33,10 @@ export function getStreakMilestoneCopy(streak: number, labels: Labels): StreakMi
 
 type ReadText = (key: LabelKey, number?: number) => string;
 
-function milestoneTexts(streak: number, text: ReadText) {
+const count = (labels: Labels, key: CountedKey, number: number) =>
+  pluralLabel(getPluralPair(labels, key), number);
+
+function milestoneTexts(streak: number, text: ReadText, labels: Labels) {
   const milestone = STREAK_MILESTONE_DAYS.find(day => day === streak);
   if (milestone) {
     const {nextMilestone} = getStreakMilestoneProgress(streak);
@@ -45,7 +49,10 @@ function milestoneTexts(streak: number, text: ReadText) {
   const recurringBody = 'txt_desc_streak_milestone_recurring_';
   if (streak % EXTENDED_YEAR_DAYS === 0) {
     const years = streak / EXTENDED_YEAR_DAYS;
-    return {title: text(`${recurringTitle}x365`, years), body: text(`${recurringBody}x365`)};
+    return {
+      title: count(labels, `${recurringTitle}x365`, years),
+      body: text(`${recurringBody}x365`),
+    };
   }
   const kind = streak % 100 === 0 ? 'x100' : 'x30';
   return {
@@ -54,17 +61,18 @@ function milestoneTexts(streak: number, text: ReadText) {
   };
 }
 
-function progressTexts(streak: number, text: ReadText) {
+function progressTexts(streak: number, text: ReadText, labels: Labels) {
   const {previousMilestone, nextMilestone} = getStreakMilestoneProgress(streak);
   const daysLeft = nextMilestone - streak;
   const inProgress = 'txt_desc_streak_milestone_in_progress_';
   return {
-    title: text('txt_day_streak_number', streak),
+    title: count(labels, 'txt_day_streak_number', streak),
     body:
       previousMilestone >= STREAK_MILESTONE_DAYS[0]
         ? text(`${inProgress}2`)
-        : daysLeft === 1
-          ? text(`${inProgress}1_singular`)
-          : text(`${inProgress}1_plural`, daysLeft),
+        : pluralLabel(
+            {singular: labels[`${inProgress}1_singular`], plural: labels[`${inProgress}1_plural`]},
+            daysLeft,
+          ),
   };
 }

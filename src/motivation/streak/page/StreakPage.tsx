@@ -2,7 +2,7 @@ import {ScrollView, View} from 'react-native';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {useAppSelector} from '@/store/hooks';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {CalendarStreakContainer} from '../calendar/CalendarStreakContainer';
 import type {StreakVariant} from '../streakCard';
@@ -19,6 +19,7 @@ type StreakPageProps = {
 /** The streak of today, what it leads to, and the days behind it. */
 export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPageProps) {
   const text = useText();
+  const countedText = useCountedText();
   const streakSaver = useStreakSaver();
   const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned) ?? 2;
   return (
@@ -29,7 +30,7 @@ export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPage
     >
       <ItemWidgetStreak
         label={{
-          streak_day_txt: text('streak_day_txt', streak),
+          streak_day_txt: countedText('streak_day_txt', streak),
           btn_do_a_lesson: text('btn_do_a_lesson'),
         }}
         currentStreak={streak}

@@ -2,7 +2,7 @@ import type {Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useText} from '@/ui/texts/useLabels';
+import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -17,6 +17,7 @@ const MASCOT_ROOM = 196 + spacing.sm;
 /** The picture that a learner shares. It looks the same on every screen. */
 export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}) {
   const text = useText();
+  const countedText = useCountedText();
   const {common, neutralsDark, primary} = useTheme().colors;
   const outlined = {fill: primary[500], stroke: common[50], strokeWidth: 12};
   return (
@@ -29,7 +30,7 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
       />
       <View style={styles.streak}>
         <OutlinedText text={String(streak)} fontSize={72} {...outlined} />
-        <OutlinedText text={text('streak_day_txt', streak)} fontSize={48} {...outlined} />
+        <OutlinedText text={countedText('streak_day_txt', streak)} fontSize={48} {...outlined} />
       </View>
       <View style={[styles.bar, {backgroundColor: common[50]}]}>
         <ImageBase

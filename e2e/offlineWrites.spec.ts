@@ -63,20 +63,20 @@ async function restart(page: Page): Promise<Page> {
 
 const queueLength = (page: Page) => page.evaluate(() => vantu.sdk?.offline.queueLength);
 
-// The app also tells the backend about the device and the week, whenever it gets round to it.
-const LEARNERS_OWN = /^(addTo|removeFrom|batch|updateVoiceSpeed)/;
+/** The backend adds points up: it holds another sum if one write comes twice or not at all. */
+const earn = (page: Page, points: number[]) =>
+  page.evaluate(async points => {
+    for (const added of points) await vantu.sdk?.progress.updateUserBananaPoints('th', 0, added);
+  }, points);
 
-/** The learner's writes that the backend has answered, in their order. */
-function recordWrites(context: BrowserContext): string[] {
-  const writes: string[] = [];
-  context.on('response', response => {
-    const method = response.url().split('/v1/')[1] ?? '';
-    if (response.ok() && LEARNERS_OWN.test(method)) {
-      writes.push(`${method} ${response.request().postData()}`);
-    }
-  });
-  return writes;
-}
+/** What the backend holds of the signed-in learner. */
+const readKept = (page: Page) =>
+  page.evaluate(async ([native, target]) => {
+    const words = await vantu.sdk?.favorites.getFavoriteWords(native, target);
+    const progress = await vantu.sdk?.progress.getUserLanguageProgress(target);
+    const document = await vantu.sdk?.profile.getUserData();
+    return {...words, bananas: progress?.bananas, speed: document?.settings?.voiceSpeed};
+  }, languages);
 
 test('what was done offline reaches the right account, once and in order', async ({
   page,
@@ -93,17 +93,18 @@ test('what was done offline reaches the right account, once and in order', async
     await vantu.sdk?.favorites.removeFromFavoriteWords(native, target, 'a0101000');
     await vantu.sdk?.settings.updateVoiceSpeed(0.75);
   }, languages);
+  await earn(page, [1, 10]);
 
   const app = await restart(page);
   // Of each setting and each word only the newest write.
-  await expect.poll(() => queueLength(app)).toBeGreaterThanOrEqual(3);
+  await expect.poll(() => queueLength(app)).toBeGreaterThanOrEqual(5);
 
   // Somebody else uses the device meanwhile.
-  const writes = recordWrites(app.context());
   await signOut(app);
   await goOnline(app);
   await signUp(app, ben);
-  await expect.poll(() => queueLength(app)).toBe(0);
+  await earn(app, [100]);
+  await expect.poll(() => readKept(app)).toEqual({favoriteWords: {}, bananas: 100});
   await signOut(app);
 
   const secondContext = await browser.newContext({baseURL});
@@ -120,22 +121,12 @@ test('what was done offline reaches the right account, once and in order', async
   );
   await expect.poll(() => second.evaluate(() => vantu.sdk?.websocket.isConnected())).toBe(true);
 
-  // Not closed any more: the browser does not tell of an answer that comes while its page closes.
   await signIn(app, ann);
-  await expect.poll(() => writes.length).toBeGreaterThanOrEqual(3);
-  await expect.poll(() => queueLength(app)).toBe(0);
-  expect(writes).toEqual([
-    'addToFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101001"}',
-    'removeFromFavoriteWords {"nativeLanguage":"en","targetLanguage":"th","wordId":"a0101000"}',
-    'updateVoiceSpeed {"voiceSpeed":0.75}',
-  ]);
   expect(await changed).toBe('en th');
-  const kept = await second.evaluate(async ([native, target]) => {
-    const words = await vantu.sdk?.favorites.getFavoriteWords(native, target);
-    const document = await vantu.sdk?.profile.getUserData();
-    return {...words, speed: document?.settings?.voiceSpeed};
-  }, languages);
-  expect(kept).toEqual({favoriteWords: {a0101001: true}, speed: 0.75});
+  const kept = {favoriteWords: {a0101001: true}, bananas: 11, speed: 0.75};
+  await expect.poll(() => readKept(second)).toEqual(kept);
+  await expect.poll(() => queueLength(app)).toBe(0);
+  expect(await readKept(second)).toEqual(kept);
   await secondContext.close();
 });
 
@@ -143,23 +134,14 @@ test('two tabs send what was done in both of them once', async ({page}) => {
   await page.goto('/');
   await signUp(page, ann);
   await goOffline(page);
-  const save = (tab: Page, words: string[]) =>
-    tab.evaluate(
-      async ([native, target, ...words]) => {
-        for (const word of words)
-          await vantu.sdk?.favorites.addToFavoriteWords(native, target, word);
-      },
-      [...languages, ...words] as const,
-    );
-  await save(page, ['a1', 'a2', 'a3']);
+  await earn(page, [1, 10, 100]);
   const second = await start(page.context());
   await expect.poll(() => queueLength(second)).toBeGreaterThanOrEqual(3);
-  await save(second, ['a4', 'a5']);
+  await earn(second, [1000, 10_000]);
 
-  const writes = recordWrites(page.context());
   await Promise.all([goOnline(page), goOnline(second)]);
   for (const tab of [page, second]) await expect.poll(() => queueLength(tab)).toBe(0);
-  expect(writes.map(write => write.match(/"(a\d)"/)?.[1])).toEqual(['a1', 'a2', 'a3', 'a4', 'a5']);
+  expect(await readKept(page)).toMatchObject({bananas: 11_111});
 });
 
 test('a browser that is killed has kept what was written just before', async ({
@@ -274,11 +256,10 @@ test.describe('with a backend that dies', () => {
         );
       }
     });
-    const writes = recordWrites(page.context());
     await goOnline(page);
-    await expect.poll(() => writes.length).toBeGreaterThan(3);
+    await expect.poll(() => queueLength(page)).toBeLessThan(9);
     await killCloud();
-    expect(writes.length).toBeLessThan(12);
+    expect(await queueLength(page)).toBeGreaterThan(0);
     await startCloudProcess(new URL(url).port);
     await expect.poll(() => queueLength(page), {timeout: 25_000}).toBe(0);
     const progress = await page.evaluate(() => vantu.sdk?.progress.getUserLanguageProgress('th'));

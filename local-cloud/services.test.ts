@@ -96,6 +96,80 @@ test('a finished lesson counts once, however often it is sent', async () => {
   expect(await progress.getWeakVocab('th', {nativeLanguage: 'en'})).toEqual({items: []});
 });
 
+test('each part of the progress can be written on its own', async () => {
+  const {progress} = device.services;
+  const crownsOf = (unit: number, lesson: number, wrongAnswers: number, isUnique = false) =>
+    progress.updateUserCrowns('th', unit, lesson, wrongAnswers, false, false, isUnique, 'en');
+  await crownsOf(3, 1, 0);
+  await crownsOf(3, 1, 9);
+  await crownsOf(1, 2, 4, true);
+  await progress.updateUserLessonCrowns('th', 5, 2, 1);
+  await progress.bulkCopyUnits('th', [{from: 3, to: 5}]);
+  await progress.updateCoins('th', 10);
+  await progress.updateUserCoins('th', 10, 5);
+  await progress.updateUserBananaPoints('th', 0, 30);
+  await progress.updateWeekNumber('th', 20);
+  await progress.updateWeeklyGraph('th', 2, 0, 30);
+  await progress.updateUserChatbot('th', 4);
+  await progress.updateUserAITutor('th', 'lesson_1', {completedAt: 7, crown: 2});
+  await progress.updateExtraContentEligibility('th', true);
+  expect(await progress.getUserLanguageProgress('th')).toEqual({
+    bananas: 30,
+    coins: 15,
+    goal: {weekNumber: 20, weeklyGraphData: [0, 0, 30, 0, 0, 0, 0]},
+    isExtraContentAvailable: true,
+    lastCompletedLesson: {unit: 5, lesson: 2},
+    progress: {3: {1: 3}, 5: {1: 3, 2: 1}},
+    progressAITutor: {lesson_1: {completed: true, completedAt: 7, crown: 2}},
+    progressChatbot: {4: true},
+    uniqueProgress: {en: {1: {2: 2}}},
+  });
+});
+
+test('profile, streak and settings take each of their fields', async () => {
+  const {profile, settings, streak} = device.services;
+  const saver = {
+    appliedDates: [],
+    earnedDates: [],
+    earnedStreakSaver: 2,
+    realConsecutiveDays: 3,
+  };
+  await profile.setOrUpdateUserDataOnSignUp('ann@x.org', 'Ann', 'th', 'en', 'AVATAR_ONE_NEW', 'id');
+  await profile.updateUserDefaultProperties({isNew: true}, 'th', 'friend', 1);
+  await profile.setUserReferrerID('ben');
+  await streak.updateUserCurrentStreak(4);
+  await streak.updateUserLongestStreak(5);
+  await streak.updateUserStreakRecords(['2026-01-05']);
+  await streak.updateUserEarnedStreakSaver({...saver, earnedStreakSaver: 1});
+  await streak.updateUserStreakSaver(saver);
+  await streak.updateStreakSaverAppliedDates(['2026-01-04']);
+  await streak.updateStreakSaverEarnedDates(['2026-01-03']);
+  await streak.updateUserRealConsecutiveDays(6);
+  await settings.updateIsKeyboardShortcutEnabled(true);
+  expect(await profile.getUserProfile()).toMatchObject({
+    email: 'ann@x.org',
+    name: 'Ann',
+    targetLanguage: 'th',
+    nativeLanguage: 'en',
+    photoURL: 'AVATAR_ONE_NEW',
+    uuid: 'id',
+    user: {isNew: true},
+    referrer: 'friend',
+    referrerId: 'ben',
+    dateLastPlayed: 1,
+    currentStreak: 4,
+    longestStreak: 5,
+    streakRecords: ['2026-01-05'],
+    streakSaver: {
+      appliedDates: ['2026-01-04'],
+      earnedDates: ['2026-01-03'],
+      earnedStreakSaver: 2,
+      realConsecutiveDays: 6,
+    },
+  });
+  expect(await profile.getUserData()).toMatchObject({settings: {isKeyboardShortcutEnabled: true}});
+});
+
 test('a lesson of last week, sent late, leaves this week alone and keeps better crowns', async () => {
   const {progress} = device.services;
   await progress.batchUpdateProgressData('th', lesson(100));

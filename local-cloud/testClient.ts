@@ -10,7 +10,6 @@ import {
   signOut,
 } from 'firebase/auth';
 import {VantuDatabaseSDK} from '@/backend/sdk/client';
-import {createMemoryStorage, createNetwork} from '@/backend/sdk/testing';
 import {PROJECT_ID} from './accounts/tokens';
 import type {RunningCloud} from './cloud';
 
@@ -42,13 +41,9 @@ export function createDevice(cloud: RunningCloud) {
   const auth = getAuth(app);
   connectAuthEmulator(auth, url, {disableWarnings: true});
   const services = new VantuDatabaseSDK({
-    baseUrl: `${url}/{{service-name}}`,
-    uid: 'whoever signs in',
-    appVersion: '1',
-    platform: 'android',
+    environment: 'test',
+    customEndpoint: `${url}/{{service-name}}`,
     getAuthToken: () => auth.currentUser?.getIdToken() ?? Promise.resolve(''),
-    networkDetector: createNetwork(true).detector,
-    storage: createMemoryStorage(),
   });
 
   return {
@@ -61,7 +56,7 @@ export function createDevice(cloud: RunningCloud) {
       (await createUserWithEmailAndPassword(auth, email, 'secret1')).user,
     signIn: (email: string) => signInWithEmailAndPassword(auth, email, 'secret1'),
     close: async () => {
-      services.destroy();
+      services.websocket.disconnect();
       await signOut(auth); // or it would wait to renew the sign-in
       await deleteApp(app);
     },

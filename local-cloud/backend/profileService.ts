@@ -10,12 +10,27 @@ const record = z.record(z.string(), z.json());
 
 /** Operations that put what they are given into the profile under the same names. */
 const FIELDS = {
-  updateClickID: 'clickID',
-  updateName: 'name',
-  updatePhotoURL: 'photoURL',
-  updateTargetLanguage: 'targetLanguage',
-  updateNativeLanguageDB: 'nativeLanguage',
-} satisfies Record<string, keyof UserProfile>;
+  setUserReferrerID: {referrerId: text},
+  updateClickID: {clickID: text},
+  updateName: {name: text},
+  updatePhotoURL: {photoURL: text},
+  updateTargetLanguage: {targetLanguage: text},
+  updateNativeLanguageDB: {nativeLanguage: text},
+  updateUserDefaultProperties: {
+    user: record,
+    targetLanguage: text,
+    referrer: text,
+    dateLastPlayed: z.number(),
+  },
+  setOrUpdateUserDataOnSignUp: {
+    email: text,
+    name: text,
+    photoURL: text,
+    targetLanguage: text,
+    nativeLanguage: text,
+    uuid: text,
+  },
+} satisfies Record<string, {[Field in keyof UserProfile]?: z.ZodType}>;
 
 const checklistUpdate = z.object({
   firstLesson: z.boolean().optional(),
@@ -32,10 +47,8 @@ export function serveProfile(service: Service, learners: Learners): void {
   const change = (uid: string, fields: Partial<UserProfile>) =>
     learners.change(uid, 'profile', fields);
 
-  for (const [operation, field] of Object.entries(FIELDS)) {
-    service.post(operation, z.object({[field]: text}), ({uid, body}) =>
-      change(uid, body as Partial<UserProfile>),
-    );
+  for (const [operation, fields] of Object.entries(FIELDS)) {
+    service.post(operation, z.object(fields), ({uid, body}) => change(uid, body));
   }
   service.post(
     'updateUsedLanguagesIds',
@@ -58,6 +71,7 @@ export function serveProfile(service: Service, learners: Learners): void {
   service.patch('users/me', z.object({intent: record}), ({uid, body}) => change(uid, body));
 
   service.post('getUserData', z.object({}), ({uid}) => learners.document(uid));
+  service.post('getUserProfile', z.object({}), ({uid}) => learners.document(uid).profile);
 
   service.get('getOnboardingChecklist', z.object({}), ({uid}) => {
     const {steps, createdAt, isRewardClaimed} = readChecklist(learners, uid);

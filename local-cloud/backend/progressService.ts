@@ -1,7 +1,9 @@
 import {createHash} from 'node:crypto';
 import {z} from 'zod';
 import type {LanguageProgress} from '@/backend/sdk/wire';
+import {getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
+import {calculateCrowns} from '@/progress/crowns';
 import type {Accounts} from '../accounts/accounts';
 import type {CourseContent} from '../content/courseContent';
 import type {Database, Table} from '../data/database';
@@ -11,6 +13,7 @@ import {
   addCrowns,
   addToWeek,
   addTutorLessons,
+  copyUnits,
   readLanguageProgress,
   startWeek,
   toStored,
@@ -40,10 +43,11 @@ const lessonCrowns = z.object({
   unitId: id,
 });
 
-const tutorLessons = z.record(
-  z.string(),
-  z.object({completed: z.literal(true), completedAt: z.number(), crown: z.number()}),
-);
+const tutorLesson = z.object({
+  completed: z.literal(true),
+  completedAt: z.number(),
+  crown: z.number(),
+});
 
 const batch = language.extend({
   progressData: z.object({
@@ -56,7 +60,7 @@ const batch = language.extend({
     onboardingChecklist: z
       .object({firstLesson: z.boolean().optional(), addLearn8WordCount: z.boolean().optional()})
       .optional(),
-    progressAITutor: tutorLessons.optional(),
+    progressAITutor: z.record(z.string(), tutorLesson).optional(),
     finishedAtUtc: z.number().optional(),
   }),
   lessonSignals: z
@@ -130,10 +134,7 @@ export function serveProgress(
       after = addToWeek(after, progressData.weekNumber, progressData.weeklyGraph);
       if (crowns) after = addCrowns(after, toLessonCrowns(crowns));
       if (progressAITutor) after = addTutorLessons(after, progressAITutor);
-      if (chatbotId) {
-        after = {...after, progressChatbot: {...after.progressChatbot, [chatbotId]: true}};
-      }
-      return after;
+      return chatbotId ? addDialogue(after, chatbotId) : after;
     });
     if (onboardingChecklist && crowns) {
       recordLesson(learners, uid, {
@@ -169,6 +170,68 @@ export function serveProgress(
   service.post('updateUserLessonCrowns', language.extend(lessonCrowns.shape), ({uid, body}) =>
     change(uid, body.targetLanguage, progress => addCrowns(progress, toLessonCrowns(body))),
   );
+  service.post(
+    'updateUserCrowns',
+    language.extend({
+      unitId: id,
+      lesson: id,
+      wrongAnswers: id,
+      isExam: z.boolean(),
+      isWritingGame: z.boolean(),
+      isUniqueCourse: z.boolean(),
+      nativeLanguage: languageCode,
+    }),
+    ({uid, body: {lesson, wrongAnswers, isExam, isWritingGame, ...body}}) => {
+      const crowns = calculateCrowns(wrongAnswers, isExam, isWritingGame);
+      change(uid, body.targetLanguage, progress =>
+        addCrowns(progress, toLessonCrowns({...body, lessonId: lesson, crowns})),
+      );
+    },
+  );
+  service.post(
+    'bulkCopyUnits',
+    language.extend({mappings: z.array(z.object({from: id, to: id}))}),
+    ({uid, body}) =>
+      change(uid, body.targetLanguage, progress => copyUnits(progress, body.mappings)),
+  );
+
+  service.post('updateCoins', language.extend({totalCoins: points}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => ({...progress, coins: body.totalCoins})),
+  );
+  service.post('updateUserCoins', language.extend({addedCoins: points}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => ({
+      ...progress,
+      coins: progress.coins + body.addedCoins,
+    })),
+  );
+  service.post('updateUserBananaPoints', language.extend({addedPoints: points}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => ({
+      ...progress,
+      bananas: progress.bananas + body.addedPoints,
+    })),
+  );
+  service.post('updateWeeklyGraph', language.extend(weeklyGraph.shape), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress =>
+      addToWeek(progress, progress.goal.weekNumber ?? getCurrentWeekNumber(), body),
+    ),
+  );
+  service.post('updateUserChatbot', language.extend({chatbotId: id}), ({uid, body}) =>
+    change(uid, body.targetLanguage, progress => addDialogue(progress, body.chatbotId)),
+  );
+  service.post(
+    'updateUserAITutor',
+    language.extend({aiTutorId: z.string(), ...tutorLesson.partial().shape}),
+    ({uid, body: {targetLanguage, aiTutorId, completedAt = Date.now(), crown = 0}}) =>
+      change(uid, targetLanguage, progress =>
+        addTutorLessons(progress, {[aiTutorId]: {completed: true, completedAt, crown}}),
+      ),
+  );
+  service.post(
+    'updateExtraContentEligibility',
+    language.extend({isExtraContentAvailable: z.boolean()}),
+    ({uid, body: {targetLanguage, isExtraContentAvailable}}) =>
+      change(uid, targetLanguage, progress => ({...progress, isExtraContentAvailable})),
+  );
 
   const weakWords = 'users/me/learning-signals/{language}/weak-vocab';
   const weakWordsQuery = z.object({
@@ -197,6 +260,11 @@ export function serveProgress(
     ({uid, body}) => clearWeakWords(learners, uid, body.language, body.wordIds),
   );
 }
+
+const addDialogue = (progress: LanguageProgress, chatbotId: number): LanguageProgress => ({
+  ...progress,
+  progressChatbot: {...progress.progressChatbot, [chatbotId]: true},
+});
 
 function toLessonCrowns(given: z.output<typeof lessonCrowns>) {
   return {

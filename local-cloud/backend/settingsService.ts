@@ -5,6 +5,7 @@ import type {Service} from './service';
 
 const SWITCHES = {
   updateIsEffectEnabled: 'isEffectEnabled',
+  updateIsKeyboardShortcutEnabled: 'isKeyboardShortcutEnabled',
   updateIsReminderOn: 'isReminderOn',
   updateIsSoundAutoPlayOn: 'isSoundAutoPlayOn',
   updateIsTranscriptEnabled: 'isTranscriptEnabled',

@@ -1,6 +1,7 @@
 import {z} from 'zod';
 import type {Streaks, UserProfile} from '@/backend/sdk/wire';
 import {toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import {getMilestoneReward, type StreakMilestoneReward} from '@/motivation/streak/streakMilestones';
 import type {JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
@@ -22,6 +23,22 @@ const streakSaver = z.object({
   earnedStreakSaver: count,
   realConsecutiveDays: count,
 });
+
+/** Operations of the streak that devices count themselves: the profile takes the fields as given. */
+const FIELDS = {
+  updateUserCurrentStreak: {currentStreak: count},
+  updateUserLastDayPlayed: {dateLastPlayed: z.number()},
+  updateUserLongestStreak: {longestStreak: count},
+  updateUserStreakRecords: {streakRecords: dateKeys},
+  updateUserStreakSaver: {streakSaver},
+  updateUserEarnedStreakSaver: {streakSaver},
+} satisfies Record<string, {[Field in keyof UserProfile]?: z.ZodType}>;
+
+const SAVER_FIELDS = {
+  updateStreakSaverAppliedDates: {appliedDates: dateKeys},
+  updateStreakSaverEarnedDates: {earnedDates: dateKeys},
+  updateUserRealConsecutiveDays: {realConsecutiveDays: count},
+} satisfies Record<string, {[Field in keyof StreakSaver]?: z.ZodType}>;
 
 const streakData = z.object({
   currentStreak: count,
@@ -129,9 +146,15 @@ export function serveStreak(
       change(uid, {achievements: [...earned].map(([name, earned]) => ({name, earned}))});
     },
   );
-  service.post('updateUserLastDayPlayed', z.object({dateLastPlayed: z.number()}), ({uid, body}) =>
-    change(uid, body),
-  );
+  for (const [operation, fields] of Object.entries(FIELDS)) {
+    service.post(operation, z.object(fields), ({uid, body}) => change(uid, body));
+  }
+  for (const [operation, fields] of Object.entries(SAVER_FIELDS)) {
+    service.post(operation, z.object(fields), ({uid, body}) => {
+      const known = profileOf(uid).streakSaver ?? DEFAULT_STREAK_SAVER;
+      change(uid, {streakSaver: {...known, ...body}});
+    });
+  }
 
   service.post(
     'grantChecklistStreakSaver',

@@ -68,6 +68,22 @@ export function addCrowns(
   };
 }
 
+/** Each unit gets the crowns of another one, where they are better than its own. */
+export function copyUnits(
+  progress: LanguageProgress,
+  mappings: {from: number; to: number}[],
+): LanguageProgress {
+  const crowns = {...progress.progress};
+  for (const {from, to} of mappings) {
+    const copy = {...crowns[to]};
+    for (const [lesson, count] of Object.entries(progress.progress[from] ?? {})) {
+      copy[lesson] = Math.max(copy[lesson] ?? 0, count);
+    }
+    crowns[to] = copy;
+  }
+  return {...progress, progress: crowns};
+}
+
 /** The newer completion of a tutor lesson counts, with the best crown of all. */
 export function addTutorLessons(
   progress: LanguageProgress,

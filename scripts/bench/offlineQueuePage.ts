@@ -1,3 +1,4 @@
+import {NetworkDetectionManager} from '@/backend/sdk/network';
 import {OfflineQueue, type QueuedOperation} from '@/backend/sdk/offlineQueue';
 import {createNetwork} from '@/backend/sdk/testing';
 import {createKeptRecords} from '@/platform/storage/keptRecords';
@@ -13,14 +14,15 @@ async function measure() {
   }) as typeof setTimeout;
 
   const network = createNetwork(false);
-  const queue = new OfflineQueue(async () => ({success: true}), {
-    uid: 'ann',
-    networkDetector: network.detector,
-    storage: createKeptRecords<QueuedOperation>('bench', 'queue'),
+  const queue = new OfflineQueue({
+    maxQueueSize: WRITES,
+    networkManager: new NetworkDetectionManager(network.detector),
+    records: createKeptRecords<QueuedOperation>('bench', 'queue'),
   });
+  queue.setExecutor(async () => ({success: true}));
   const words = {nativeLanguage: 'en', targetLanguage: 'th'};
   for (let index = 0; index < WRITES; index++) {
-    await queue.write('favorites-service', 'addToFavoriteWords', {...words, wordId: `a01${index}`});
+    await queue.add('favorites-service', 'addToFavoriteWords', {...words, wordId: `a01${index}`});
   }
   const start = performance.now();
   network.set(true);

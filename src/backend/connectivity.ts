@@ -4,6 +4,7 @@ import {
   type NetworkReport,
   refreshNetworkState,
 } from '@/platform/network/network';
+import {createConnectivityDetector, isReportOnline} from './sdk/network';
 
 const LONGEST_HOLD_MS = 2000;
 
@@ -41,37 +42,8 @@ export function addConnectivityListener(listener: (report: NetworkReport) => voi
   };
 }
 
-/** A report that does not know whether the internet is reachable counts as online. */
-const isReportOnline = ({isConnected, isInternetReachable}: NetworkReport) =>
-  isConnected === true && isInternetReachable !== false;
-
-export type NetworkDetector = {
-  isOnline(): boolean;
-  /** Calls back with each change. Gives the function that ends it. */
-  addListener(callback: (isOnline: boolean) => void): () => void;
-};
-
-function createNetworkDetector(): NetworkDetector {
-  const listeners = new Set<(isOnline: boolean) => void>();
-  let isOnline = true;
-  addNetworkListener(report => {
-    if (isReportOnline(report) === isOnline) return;
-    isOnline = !isOnline;
-    for (const listener of [...listeners]) listener(isOnline);
-  });
-  return {
-    isOnline: () => isOnline,
-    addListener: callback => {
-      listeners.add(callback);
-      return () => {
-        listeners.delete(callback);
-      };
-    },
-  };
-}
-
 /** Online until told otherwise; the database client, its queue and its push channel go by it. */
-export const networkDetector = createNetworkDetector();
+export const networkDetector = createConnectivityDetector({addListener: addNetworkListener});
 
 /** Asks once. A reachability that is not known yet counts as reachable. */
 export async function isDeviceOnline(): Promise<boolean> {
@@ -97,11 +69,11 @@ export async function isConnectionLost(): Promise<boolean> {
 /** Resolves as soon as the device is online. */
 export async function untilOnline(): Promise<void> {
   if (await isDeviceOnline()) return;
+  let stop = () => {};
   await new Promise<void>(resolve => {
-    const stop = networkDetector.addListener(isOnline => {
-      if (!isOnline) return;
-      stop();
-      resolve();
+    stop = networkDetector.addListener(isOnline => {
+      if (isOnline) resolve();
     });
   });
+  stop();
 }

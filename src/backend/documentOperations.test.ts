@@ -3,7 +3,11 @@ import {loginUserSuccess} from '@/store/learnerActions';
 import {rootReducer} from '@/store/rootReducer';
 import {DEFAULT_AUTH_CURRENT_USER} from '@/store/slices/auth';
 import {uiActions} from '@/store/slices/ui';
-import {executeClientDatabase, replayDocumentOperations} from './documentOperations';
+import {
+  executeClientDatabase,
+  executeFirestoreTransaction,
+  replayDocumentOperations,
+} from './documentOperations';
 import {BugTracker} from './errors/bugTracker';
 import {getDatabaseService} from './firebase/facade';
 import type {FirestoreOperation} from './firestoreOperation';
@@ -11,11 +15,14 @@ import type {FirestoreOperation} from './firestoreOperation';
 jest.mock('./errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('./firebase/facade', () => ({
   getDatabaseService: {
-    database: {doc: (path: string) => path, setDoc: jest.fn()},
+    database: {doc: (path: string) => path, setDoc: jest.fn(), runTransaction: jest.fn()},
   },
 }));
 
-const setDoc = getDatabaseService.database.setDoc as jest.Mock;
+const {setDoc, runTransaction} = getDatabaseService.database as unknown as Record<
+  'setDoc' | 'runTransaction',
+  jest.Mock
+>;
 const notify = BugTracker.notify as jest.Mock;
 
 const set = (docPath: string): FirestoreOperation => ({operation: 'set', docPath, data: {a: 1}});
@@ -59,8 +66,8 @@ test.each([
 test('offline an operation waits; signed out it is ignored; refused it is dropped', async () => {
   const offline = setUp({isReachable: false});
   await offline.dispatch(executeClientDatabase(set('users/ann')));
-  await offline.dispatch(executeClientDatabase(set('users/ann/a/b')));
-  expect(offline.queued()).toEqual(['users/ann', 'users/ann/a/b']);
+  await offline.dispatch(executeFirestoreTransaction([set('users/ann/a/b'), set('users/ann/a/c')]));
+  expect(offline.queued()).toEqual(['users/ann', 'users/ann/a/b', 'users/ann/a/c']);
 
   const signedOut = setUp({uid: ''});
   await signedOut.dispatch(executeClientDatabase(set('users/ann')));
@@ -86,4 +93,27 @@ test('a replay takes away what it ran, and nothing else', async () => {
   await Promise.all([dispatch(replayDocumentOperations()), dispatch(replayDocumentOperations())]);
   expect(written()).toEqual(['users/ann/a/1', 'users/ann/a/2']);
   expect(queued()).toEqual(['users/ben/a/1', 'users/ann/a/3', 'users/ann/a/1']);
+});
+
+test('a transaction writes all at once; failing five times, each operation goes alone', async () => {
+  const {dispatch} = setUp();
+  const operations = [set('users/ann'), set('users/ann/a/b')];
+  const transaction = {set: jest.fn()};
+  runTransaction.mockImplementationOnce(run => run(transaction));
+  await dispatch(executeFirestoreTransaction(operations));
+  expect(transaction.set.mock.calls.map(([path]) => path)).toEqual(['users/ann', 'users/ann/a/b']);
+  expect(written()).toEqual([]);
+
+  jest.useFakeTimers();
+  const failure = new Error('busy');
+  runTransaction.mockReset().mockRejectedValue(failure);
+  const done = dispatch(executeFirestoreTransaction(operations));
+  await jest.advanceTimersByTimeAsync(2999);
+  expect(runTransaction).toHaveBeenCalledTimes(4);
+  await jest.advanceTimersByTimeAsync(1);
+  await done;
+  jest.useRealTimers();
+  expect(runTransaction).toHaveBeenCalledTimes(5);
+  expect(notify.mock.calls).toEqual([[failure]]);
+  expect(written()).toEqual(['users/ann', 'users/ann/a/b']);
 });

@@ -1,3 +1,5 @@
+import type {Transaction} from 'firebase/firestore/lite';
+import {retry} from '@/lib/retry';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {removeDatabaseOperation, updateDatabase} from '@/store/slices/offlineMode';
@@ -26,6 +28,29 @@ export const executeClientDatabase =
       return await executeOperation(operation);
     } catch (error) {
       console.warn('A document operation failed:', operation.operation, operation.docPath, error);
+    }
+  };
+
+/** All or nothing. When no attempt succeeds, each operation gets its chance on its own. */
+export const executeFirestoreTransaction =
+  (operations: FirestoreOperation[], attempts = 5): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (!isSignedIn(getState())) return;
+    if (!isReachable(getState())) {
+      for (const operation of operations) dispatch(updateDatabase(operation));
+      return;
+    }
+    if (attempts < 1) return;
+    const pauses = Array.from({length: attempts - 1}, (_, index) => 2 ** (index + 1) * 100);
+    const runAll = () =>
+      getDatabaseService.database.runTransaction(async transaction => {
+        for (const operation of operations) await executeOperation(operation, transaction);
+      });
+    try {
+      await retry(runAll, pauses);
+    } catch (error) {
+      void BugTracker.notify(error);
+      for (const operation of operations) await dispatch(executeClientDatabase(operation));
     }
   };
 
@@ -70,18 +95,17 @@ function belongsToAnother({docPath}: FirestoreOperation, uid: string): boolean {
   return collection === 'users' && isId(owner) && owner !== uid;
 }
 
-async function executeOperation({
-  operation,
-  docPath,
-  data = {},
-  dataPath = '',
-  propertiesPath,
-}: FirestoreOperation): Promise<Fields | undefined> {
+async function executeOperation(
+  {operation, docPath, data = {}, dataPath, propertiesPath}: FirestoreOperation,
+  transaction?: Transaction,
+): Promise<Fields | undefined> {
   const {database} = getDatabaseService;
   const reference = database.doc(docPath);
   switch (operation) {
     case FIRE_STORE_OPERATION.READ: {
-      const snapshot = await database.getDoc(reference);
+      const snapshot = await (transaction
+        ? transaction.get(reference)
+        : database.getDoc(reference));
       if (!snapshot.exists()) return;
       if (!propertiesPath?.length) return snapshot.data();
       const found = propertiesPath.map(path => [path, snapshot.get(path)] as const);
@@ -89,19 +113,25 @@ async function executeOperation({
     }
     case FIRE_STORE_OPERATION.CREATE:
     case FIRE_STORE_OPERATION.SET:
-      await database.setDoc(reference, data);
+    case FIRE_STORE_OPERATION.SET_WITH_MERGE: {
+      const options = {merge: operation === FIRE_STORE_OPERATION.SET_WITH_MERGE};
+      if (transaction) transaction.set(reference, data, options);
+      else await database.setDoc(reference, data, options);
       return;
-    case FIRE_STORE_OPERATION.SET_WITH_MERGE:
-      await database.setDoc(reference, data, {merge: true});
-      return;
+    }
     case FIRE_STORE_OPERATION.UPDATE:
-      await database.updateDoc(reference, data);
+    case FIRE_STORE_OPERATION.DELETE_FIELD: {
+      const changes =
+        operation === FIRE_STORE_OPERATION.UPDATE
+          ? data
+          : {[dataPath ?? '']: database.deleteField()};
+      if (transaction) transaction.update(reference, changes);
+      else await database.updateDoc(reference, changes);
       return;
-    case FIRE_STORE_OPERATION.DELETE_FIELD:
-      await database.updateDoc(reference, {[dataPath]: database.deleteField()});
-      return;
+    }
     case FIRE_STORE_OPERATION.DELETE:
-      await database.deleteDoc(reference);
+      if (transaction) transaction.delete(reference);
+      else await database.deleteDoc(reference);
       return;
     case FIRE_STORE_OPERATION.NO_OPERATION:
       return;

@@ -1,4 +1,5 @@
-import {isWebAddress} from '@/lib/links';
+import {isHttpsLink} from '@/lib/links';
+import {localCloudOrigin} from '@/platform/localCloud';
 import {ImageAssets} from './imageAssets';
 
 /** The pictures a learner can choose, the ones won in challenges included. */
@@ -16,9 +17,13 @@ const AVATAR_NAMES = [
 
 type AvatarName = (typeof AVATAR_NAMES)[number];
 
+/** An uploaded photo; only the local cloud serves them without encryption. */
+export const isPhotoAddress = (photo: unknown): photo is string =>
+  isHttpsLink(photo) || (typeof photo === 'string' && photo.startsWith(`${localCloudOrigin()}/`));
+
 /** A learner's photo is an address or the name of one of the app's avatars. */
 export function getAvatarImage(photo: unknown): {uri: string} | number {
-  if (isWebAddress(photo)) return {uri: photo};
+  if (isPhotoAddress(photo)) return {uri: photo};
   return AVATAR_NAMES.includes(photo as AvatarName)
     ? ImageAssets[photo as AvatarName]
     : ImageAssets.IMAGE_CIRCLE_VANTU;

@@ -1,3 +1,6 @@
+/** The language of what a course lacks in the learner's own. */
+export const ENGLISH_LANGUAGE_CODE = 'en';
+
 /** The positions of the files of a unit wherever they come as a list. */
 export const CONTENT_INDEXES = Object.freeze({
   TARGET_WORDS: 0,
@@ -12,6 +15,13 @@ export const CONTENT_INDEXES = Object.freeze({
   CHARACTER_SOUNDS: 9,
   UNIT_CHARACTER: 10,
 });
+
+/** Answers to the question about tracking after which nobody has to be asked any more. */
+export const AUTHORIZED = 'authorized';
+export const UNAVAILABLE = 'unavailable';
+
+/** A text, as results carry it. */
+export const MAX_SPEAKING_GAME_SCORE = '100';
 
 /** What the writing game does: plays the strokes, shows a guide, lets the learner draw. */
 export const PLAY_ANIMATION = 'animation';

@@ -1,4 +1,2 @@
-/** An uploaded photo; only the local cloud serves them without encryption. */
-export function isWebAddress(value: unknown): value is string {
-  return typeof value === 'string' && /https?:\/\//.test(value);
-}
+export const isHttpsLink = (value: unknown): value is string =>
+  typeof value === 'string' && value.includes('https://');

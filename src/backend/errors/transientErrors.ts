@@ -17,7 +17,7 @@ const AUTH_CODES: ReadonlySet<string> = new Set([
 ]);
 
 /** How a cloud function fails that gave no answer. */
-const UNANSWERED_CALLABLE_CODES: ReadonlySet<string> = new Set([
+export const UNANSWERED_CALLABLE_CODES: ReadonlySet<string> = new Set([
   'unavailable',
   'deadline-exceeded',
 ]);

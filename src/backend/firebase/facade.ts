@@ -20,6 +20,7 @@ import {
 import {
   connectStorageEmulator,
   getDownloadURL,
+  getMetadata,
   getStorage,
   ref as storageRef,
   uploadBytesResumable,
@@ -81,6 +82,7 @@ export const getDatabaseService = {
     ref: (path: string) => storageRef(storage(), path),
     lookUpFile,
     getDownloadURL,
+    getMetadata,
     uploadBytesResumable,
   },
   analytics,

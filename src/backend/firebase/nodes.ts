@@ -1,4 +1,5 @@
 import type {DataSnapshot} from 'firebase/database';
+import type {DocumentData} from 'firebase/firestore/lite';
 import {getDatabaseService} from './facade';
 
 /** Calls back with the value of a realtime-database node now and at every change; gives the function that ends it. */
@@ -21,4 +22,11 @@ export function fetchFirebaseNode(path: string): Promise<unknown> {
       {onlyOnce: true},
     );
   });
+}
+
+/** Reads a document of the document database once; null when there is none. */
+export async function fetchFirebaseDocument(path: string): Promise<DocumentData | null> {
+  const {database} = getDatabaseService;
+  const snapshot = await database.getDoc(database.doc(path));
+  return snapshot.exists() ? snapshot.data() : null;
 }

@@ -1,16 +1,27 @@
-import {type SdkConfig, VantuDatabaseSDK} from './client';
-import {createMemoryStorage, createNetwork} from './testing';
+import {createMemoryStorageAdapter} from '@/platform/storage/storageAdapter';
+import {VantuDatabaseSDK} from './client';
+import type {SdkConfig} from './config';
+import {createNetwork} from './testing';
 
-const createClient = (config: Partial<SdkConfig> = {}) =>
+const config: SdkConfig = {
+  environment: 'test',
+  customEndpoint: 'http://{{service-name}}.test',
+  appVersion: '1.2.3',
+  platform: 'android',
+  getAuthToken: async () => 'token',
+};
+const createClient = ({
+  isOnline = true,
+  ...changes
+}: Partial<SdkConfig> & {isOnline?: boolean} = {}) =>
   new VantuDatabaseSDK({
-    baseUrl: 'http://{{service-name}}.test',
-    uid: 'ann',
-    appVersion: '1.2.3',
-    platform: 'android',
-    getAuthToken: async () => 'token',
-    networkDetector: createNetwork(true).detector,
-    storage: createMemoryStorage(),
     ...config,
+    offline: {
+      enabled: true,
+      networkDetector: createNetwork(isOnline).detector,
+      storageAdapter: createMemoryStorageAdapter(),
+    },
+    ...changes,
   });
 
 const reply = (body: unknown, status = 200) => new Response(JSON.stringify(body), {status});
@@ -53,6 +64,46 @@ test('writes are posted as JSON, reads by GET have only a query', async () => {
   expect(fetchMock.mock.lastCall?.[0]).toBe(
     'http://progress-service.test/v1/users/me/learning-signals/th/weak-vocab?nativeLanguage=en&limit=100',
   );
+});
+
+test.each<[Partial<SdkConfig>, string]>([
+  [
+    {customEndpoint: '', serviceEndpoints: {'settings-service': {endpoint: 'http://own'}}},
+    'http://own',
+  ],
+  [{serviceEndpoints: {'settings-service': {}}}, 'http://settings-service.test'],
+])('with %j the settings are at %s', async (changes, address) => {
+  await createClient({...changes, appVersion: ''}).settings.updateVoiceSpeed(1, 'v3');
+  const [url, request] = fetchMock.mock.lastCall ?? [];
+  expect(url).toBe(`${address}/v3/updateVoiceSpeed`);
+  expect(request?.headers).not.toHaveProperty('x-app-version');
+});
+
+test('there is one client until it is destroyed, and none with a wrong configuration', () => {
+  const {initialize, destroyInstance} = VantuDatabaseSDK;
+  const refused: [object, string][] = [
+    [{environment: 'staging'}, 'Environment must be either "test" or "production"'],
+    [{getAuthToken: 'token'}, 'getAuthToken must be a function that returns a Promise<string>'],
+    [{customEndpoint: 'http://x'}, 'Custom endpoint must include {{service-name}} placeholder'],
+  ];
+  for (const [changes, message] of refused) {
+    expect(() => initialize({...config, ...changes})).toThrow(message);
+  }
+  const client = initialize(config);
+  expect(initialize({...config, environment: 'production'})).toBe(client);
+  destroyInstance();
+  expect(initialize(config)).not.toBe(client);
+  destroyInstance();
+});
+
+test('without an offline mode a write that can not be sent fails', async () => {
+  const client = createClient({offline: undefined});
+  fetchMock.mockRejectedValue(new TypeError('Failed to fetch'));
+  const written = expect(client.settings.updateVoiceSpeed(1)).rejects.toThrow('Network request');
+  await jest.advanceTimersByTimeAsync(7000);
+  await written;
+  expect(client.offline.isEnabled).toBe(false);
+  await expect(client.offline.sync()).rejects.toThrow('Offline mode is not enabled');
 });
 
 test('a reply that is neither a success nor an error is a failure of its own', async () => {
@@ -104,7 +155,7 @@ test('a blank token sends nothing', async () => {
 });
 
 test('offline writes are queued, reads and direct calls go out all the same', async () => {
-  const client = createClient({networkDetector: createNetwork(false).detector});
+  const client = createClient({isOnline: false});
   await client.favorites.addToFavoriteWords('en', 'th', 'a0101000');
   expect(await client.progress.clearWeakVocab('th', ['a'])).toBe(false);
   expect(

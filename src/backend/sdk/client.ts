@@ -1,13 +1,15 @@
 import {fetchWithTimeout} from '@/lib/fetchWithTimeout';
-import type {KeptRecords} from '@/platform/storage/keptRecords';
-import type {NetworkDetector} from '../connectivity';
-import {SERVICE_PLACEHOLDER} from './endpoints';
-import {createErrorFromResponse, handleHttpError} from './errors';
-import {OfflineQueue, type QueueCallbacks, type QueuedOperation} from './offlineQueue';
+import {type SdkConfig, validateConfig} from './config';
+import {getBaseUrl, SERVICE_PLACEHOLDER} from './endpoints';
+import {createErrorFromResponse, handleHttpError, NetworkError} from './errors';
+import {NetworkDetectionManager} from './network';
+import {OfflineOperations} from './offlineOperations';
+import {OfflineQueue} from './offlineQueue';
 import {
   buildQuery,
   generateTraceId,
   type InternalOperations,
+  type QueryParams,
   type RequestOptions,
   retryWithExponentialBackoff,
 } from './request';
@@ -20,25 +22,18 @@ import {StreakService} from './services/streak';
 import {WebsocketService} from './websocket';
 import type {ErrorBody, ServiceResponse} from './wire';
 
+export const QUEUE_KEY = 'vantu-db-sdk-offline-queue';
+
 /** In a tunnel a connection dies without a word, and a request on it would wait for ever. */
 const ANSWER_TIMEOUT_MS = 15_000;
 
-export type SdkConfig = QueueCallbacks & {
-  /** The address of every service, with "{{service-name}}" in place of its name. */
-  baseUrl: string;
-  /** The learner whose client it is. */
-  uid: string;
-  appVersion: string;
-  platform: string;
-  /** The learner's current ID token, asked for at every request. */
-  getAuthToken: () => Promise<string>;
-  networkDetector: NetworkDetector;
-  /** Holds the writes of all learners of this device. */
-  storage: KeptRecords<QueuedOperation>;
-};
-
 /** The app's own backend: one member per service, a queue for writes made offline, a push channel. */
 export class VantuDatabaseSDK {
+  private static instance: VantuDatabaseSDK | null = null;
+
+  private readonly networkManager?: NetworkDetectionManager;
+  private offlineQueue?: OfflineQueue;
+
   readonly curriculum: CurriculumService;
   readonly favorites: FavoritesService;
   readonly profile: ProfileService;
@@ -46,43 +41,74 @@ export class VantuDatabaseSDK {
   readonly settings: SettingsService;
   readonly streak: StreakService;
   readonly websocket: WebsocketService;
-  readonly offline: OfflineQueue;
+  readonly offline: OfflineOperations;
 
+  /** There is one client at a time; a second call returns it and ignores the configuration. */
+  static initialize(config: SdkConfig): VantuDatabaseSDK {
+    if (VantuDatabaseSDK.instance) {
+      console.warn('VantuDatabaseSDK is already initialized. Returning existing instance.');
+      return VantuDatabaseSDK.instance;
+    }
+    validateConfig(config);
+    VantuDatabaseSDK.instance = new VantuDatabaseSDK(config);
+    return VantuDatabaseSDK.instance;
+  }
+
+  /** Disconnect the push channel first. */
+  static destroyInstance() {
+    VantuDatabaseSDK.instance?.offlineQueue?.destroy();
+    VantuDatabaseSDK.instance?.networkManager?.destroy();
+    VantuDatabaseSDK.instance = null;
+  }
+
+  /** The app calls `initialize`; tests have several clients. */
   constructor(private readonly config: SdkConfig) {
-    this.offline = new OfflineQueue(
-      (service, method, params) => this.makeRequest(service, method, {params}),
-      config,
+    const {offline} = config;
+    if (offline?.enabled) {
+      this.networkManager = new NetworkDetectionManager(offline.networkDetector);
+      this.initializeOfflineMode(config, this.networkManager);
+    }
+    const operations = this.getInternalOperations();
+    this.curriculum = new CurriculumService(operations, this.networkManager);
+    this.favorites = new FavoritesService(operations, this.networkManager);
+    this.profile = new ProfileService(operations, this.networkManager);
+    this.progress = new ProgressService(operations, this.networkManager);
+    this.settings = new SettingsService(operations, this.networkManager);
+    this.streak = new StreakService(operations, this.networkManager);
+    this.websocket = new WebsocketService(operations, {networkDetector: offline?.networkDetector});
+    this.offline = new OfflineOperations(this.offlineQueue);
+  }
+
+  private initializeOfflineMode({offline}: SdkConfig, networkManager: NetworkDetectionManager) {
+    if (!offline?.enabled) return;
+    this.offlineQueue = new OfflineQueue({
+      ...offline,
+      maxQueueSize: offline.maxQueueSize ?? 100,
+      maxRetries: offline.maxRetries ?? 3,
+      networkManager,
+      storageKey: QUEUE_KEY,
+    });
+    this.offlineQueue.setExecutor((service, method, params) =>
+      this.makeInternalRequest(service, method, params),
     );
-    const operations: InternalOperations = {
-      getAuthToken: () => this.getAuthToken(),
+  }
+
+  private getInternalOperations(): InternalOperations {
+    return {
+      getAuthToken: () => this.getAuthTokenWithRetry(),
       getServiceUrl: serviceName => this.getServiceUrl(serviceName),
-      makeRequest: (...request) => this.makeRequest(...request),
-      write: (...operation) => this.offline.write(...operation),
+      isOfflineModeEnabled: () => this.offlineQueue !== undefined,
+      makeRequest: (...request) => this.makeInternalRequest(...request),
+      queueOperation: (...operation) => this.queueOperation(...operation),
     };
-    this.curriculum = new CurriculumService(operations);
-    this.favorites = new FavoritesService(operations);
-    this.profile = new ProfileService(operations);
-    this.progress = new ProgressService(operations);
-    this.settings = new SettingsService(operations);
-    this.streak = new StreakService(operations);
-    this.websocket = new WebsocketService(operations, config.networkDetector);
   }
 
-  destroy() {
-    this.websocket.disconnect();
-    this.offline.destroy();
-  }
-
-  private getAuthToken(): Promise<string> {
+  private getAuthTokenWithRetry(): Promise<string> {
     return retryWithExponentialBackoff(async () => {
       const token: unknown = await this.config.getAuthToken();
       if (typeof token !== 'string' || !token.trim()) throw new Error('Invalid token received');
       return token;
     }, 'getting auth token');
-  }
-
-  private getServiceUrl(serviceName: string): string {
-    return this.config.baseUrl.replace(SERVICE_PLACEHOLDER, serviceName);
   }
 
   private fetchWithRetry(url: string, request: RequestInit) {
@@ -94,27 +120,60 @@ export class VantuDatabaseSDK {
     );
   }
 
-  private async makeRequest<T>(
+  private getServiceUrl(serviceName: string): string {
+    const {customEndpoint, environment, serviceEndpoints} = this.config;
+    const ownEndpoint = serviceEndpoints?.[serviceName]?.endpoint;
+    if (ownEndpoint) {
+      console.log(`${serviceName} is asked at ${ownEndpoint}`);
+      return ownEndpoint;
+    }
+    const baseUrl = customEndpoint || getBaseUrl(environment);
+    return baseUrl.replace(SERVICE_PLACEHOLDER, serviceName);
+  }
+
+  private buildRequestUrl(
+    serviceName: string,
+    version: string,
+    method: string,
+    queryParams: QueryParams = {},
+  ): string {
+    const url = `${this.getServiceUrl(serviceName)}/${version}/${method}`;
+    return Object.keys(queryParams).length > 0 ? `${url}?${buildQuery(queryParams)}` : url;
+  }
+
+  private buildFetchOptions(
+    httpMethod: string,
+    token: string,
+    traceId: string,
+    params: unknown,
+  ): RequestInit {
+    const {appVersion, platform} = this.config;
+    const headers = {
+      Authorization: `Bearer ${token}`,
+      'X-Trace-ID': traceId,
+      ...(appVersion && {'x-app-version': appVersion}),
+      ...(platform && {'x-platform': platform}),
+    };
+    if (httpMethod === 'GET') return {method: httpMethod, headers};
+    return {
+      method: httpMethod,
+      headers: {...headers, 'Content-Type': 'application/json'},
+      body: JSON.stringify(params ?? undefined),
+    };
+  }
+
+  private async makeInternalRequest<T>(
     serviceName: string,
     method: string,
-    {httpMethod = 'POST', params, queryParams, version = 'v1'}: RequestOptions = {},
+    params: unknown = {},
+    version = 'v1',
+    {method: httpMethod = 'POST', queryParams}: RequestOptions = {},
   ): Promise<ServiceResponse<T>> {
     try {
-      const token = await this.getAuthToken();
-      const query = queryParams ? `?${buildQuery(queryParams)}` : '';
+      const token = await this.getAuthTokenWithRetry();
       const {response, text} = await this.fetchWithRetry(
-        `${this.getServiceUrl(serviceName)}/${version}/${method}${query}`,
-        {
-          method: httpMethod,
-          headers: {
-            Authorization: `Bearer ${token}`,
-            'X-Trace-ID': generateTraceId(),
-            'x-app-version': this.config.appVersion,
-            'x-platform': this.config.platform,
-            ...(httpMethod !== 'GET' && {'Content-Type': 'application/json'}),
-          },
-          ...(httpMethod !== 'GET' && {body: JSON.stringify(params)}),
-        },
+        this.buildRequestUrl(serviceName, version, method, queryParams),
+        this.buildFetchOptions(httpMethod, token, generateTraceId(), params),
       );
       if (!response.ok) {
         throw handleHttpError(response.status, response.statusText, parseErrorBody(text));
@@ -124,8 +183,20 @@ export class VantuDatabaseSDK {
       return reply;
     } catch (error) {
       console.warn(`Error making request to ${serviceName}/${method}:`, error);
-      throw error;
+      if (!isTransportFailure(error)) throw error;
+      const reason = error instanceof Error ? error.message : 'Unknown network error';
+      throw new NetworkError(`Network error: ${reason}`, error);
     }
+  }
+
+  private async queueOperation<T>(
+    serviceName: string,
+    method: string,
+    params: unknown,
+    send: () => Promise<T>,
+  ): Promise<T | null> {
+    if (!this.offlineQueue) throw new Error('Offline mode is not enabled');
+    return this.offlineQueue.add(serviceName, method, params, send);
   }
 }
 
@@ -135,4 +206,10 @@ function parseErrorBody(text: string): ErrorBody | null {
   } catch {
     return null;
   }
+}
+
+function isTransportFailure(error: unknown): boolean {
+  if (error instanceof TypeError && error.message === 'Network request failed') return true;
+  const {cause} = (error ?? {}) as {cause?: {code?: unknown}};
+  return cause?.code === 'ENOTFOUND';
 }

@@ -34,6 +34,20 @@ export class ValidationError extends VantuDatabaseError {
   }
 }
 
+export class NetworkError extends VantuDatabaseError {
+  constructor(message = 'Network request failed', originalError?: unknown) {
+    super(ErrorCodes.NETWORK_ERROR, message, originalError);
+    this.name = 'NetworkError';
+  }
+}
+
+export class ServiceError extends VantuDatabaseError {
+  constructor(service: string, message: string, originalError?: unknown) {
+    super(ErrorCodes.EXTERNAL_API_ERROR, `${service} service error: ${message}`, originalError);
+    this.name = 'ServiceError';
+  }
+}
+
 /** Goes by the flag, not the class, so that an error copied or rebuilt from JSON passes too. */
 export function isVantuDatabaseError(value: unknown): value is VantuDatabaseError {
   return (
@@ -95,7 +109,7 @@ const CONNECTION_CODES = ['ENOTFOUND', 'ECONNREFUSED', 'ETIMEDOUT', 'ECONNRESET'
 const NETWORK_WORDS = /\b(network|fetch|connection|timeout|offline)\b/i;
 
 export function isNetworkError(error: unknown): boolean {
-  if (error instanceof TypeError) return true;
+  if (error instanceof NetworkError || error instanceof TypeError) return true;
   const {cause, message} = (error ?? {}) as {cause?: {code?: unknown}; message?: unknown};
   return (
     CONNECTION_CODES.includes(String(cause?.code)) || NETWORK_WORDS.test(String(message ?? ''))

@@ -7,15 +7,20 @@ import {leaveBreadcrumb} from '../errors/breadcrumbs';
 import {BugTracker} from '../errors/bugTracker';
 import {getAuthUserID} from '../firebase/currentUser';
 import {getDatabaseService} from '../firebase/facade';
-import {type SdkConfig, VantuDatabaseSDK} from './client';
+import {QUEUE_KEY, VantuDatabaseSDK} from './client';
+import type {SdkConfig} from './config';
 import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
-import {getBaseUrl} from './endpoints';
+import {currentEnvironment} from './endpoints';
 import {AuthenticationError} from './errors';
 import type {QueuedOperation} from './offlineQueue';
 import {withOlderWrites} from './olderWrites';
-import {onNonRetryableFailure, onOperationQueued, onPermanentFailure} from './queueReports';
+import {
+  onAutoSyncFailure,
+  onNonRetryableFailure,
+  onOperationQueued,
+  onPermanentFailure,
+} from './queueReports';
 
-const QUEUE_KEY = 'vantu-db-sdk-offline-queue';
 /** On a phone it holds the writes that have no answer yet. */
 export const databaseSdkStorage = createKeyValue('database-sdk');
 const waitingWrites = createKeptRecords<QueuedOperation>('database-sdk', QUEUE_KEY);
@@ -58,7 +63,7 @@ export async function initializeSdk(uid = getAuthUserID() ?? ''): Promise<VantuD
   if (sdk && uid !== learnerId) cleanupSdk();
   if (sdk) return sdk;
 
-  const client = new VantuDatabaseSDK(createSdkConfiguration(uid));
+  const client = VantuDatabaseSDK.initialize(createSdkConfiguration(uid));
   sdk = client;
   learnerId = uid;
   setReady(true);
@@ -67,15 +72,15 @@ export async function initializeSdk(uid = getAuthUserID() ?? ''): Promise<VantuD
 }
 
 export function cleanupSdk() {
-  sdk?.destroy();
+  sdk?.websocket.disconnect();
+  VantuDatabaseSDK.destroyInstance();
   sdk = null;
   setReady(false);
 }
 
 function createSdkConfiguration(uid: string): SdkConfig {
   return {
-    uid,
-    baseUrl: getBaseUrl(),
+    environment: currentEnvironment(),
     appVersion,
     platform: PLATFORM,
     getAuthToken: async () => {
@@ -86,11 +91,18 @@ function createSdkConfiguration(uid: string): SdkConfig {
       if (!user || user.uid !== uid) throw new AuthenticationError('No user is signed in');
       return user.getIdToken();
     },
-    networkDetector,
-    storage: withOlderWrites(waitingWrites, QUEUE_KEY, databaseSdkStorage, uid),
-    onPermanentFailure,
-    onNonRetryableFailure,
-    onOperationQueued,
+    offline: {
+      enabled: true,
+      uid,
+      maxQueueSize: 500,
+      maxRetries: 5,
+      networkDetector,
+      records: withOlderWrites(waitingWrites, QUEUE_KEY, databaseSdkStorage, uid),
+      onPermanentFailure,
+      onNonRetryableFailure,
+      onAutoSyncFailure,
+      onOperationQueued,
+    },
   };
 }
 

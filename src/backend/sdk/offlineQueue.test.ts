@@ -1,4 +1,5 @@
 import {VantuDatabaseError} from './errors';
+import {NetworkDetectionManager} from './network';
 import {classifyQueueError, type Executor, OfflineQueue, type QueueCallbacks} from './offlineQueue';
 import {createMemoryStorage, createNetwork} from './testing';
 import {ErrorCodes, SERVICE_NAMES} from './wire';
@@ -23,12 +24,15 @@ function setUp({
   uid?: string;
 } = {}) {
   const send = jest.fn<ReturnType<Executor>, Parameters<Executor>>().mockResolvedValue(reply);
-  const queue = new OfflineQueue(send, {
+  const queue = new OfflineQueue({
     uid,
-    networkDetector: network.detector,
-    storage,
+    maxQueueSize: 500,
+    maxRetries: 5,
+    networkManager: new NetworkDetectionManager(network.detector),
+    records: storage,
     ...callbacks,
   });
+  queue.setExecutor(send);
   opened.push(queue);
   return {
     network,
@@ -38,7 +42,7 @@ function setUp({
     sent: () => send.mock.calls.map(([, method]) => method),
     stored: async () => (await storage.load()).map(({method}) => method),
     addLessons: async (...methods: string[]) => {
-      for (const method of methods) await queue.write(PROGRESS, method, {});
+      for (const method of methods) await queue.add(PROGRESS, method, {});
     },
   };
 }
@@ -80,15 +84,15 @@ test.each([
 
 test('an online write gives its answer or its refusal, and waits when it may succeed later', async () => {
   const {queue, send, stored} = setUp({network: createNetwork(true)});
-  expect(await queue.write(PROGRESS, 'taken', {})).toBe(reply);
+  expect(await queue.add(PROGRESS, 'taken', {})).toBe(reply);
   for (const code of [ErrorCodes.DUPLICATE_ATTEMPT, ErrorCodes.VALIDATION_ERROR]) {
     send.mockRejectedValueOnce(failure(code));
-    await expect(queue.write(PROGRESS, 'refused', {})).rejects.toThrow(code);
+    await expect(queue.add(PROGRESS, 'refused', {})).rejects.toThrow(code);
   }
   expect(await stored()).toEqual([]);
   for (const error of [unavailable, noAnswer]) {
     send.mockRejectedValueOnce(error);
-    expect(await queue.write(error === noAnswer ? STREAK : PROGRESS, error.name, {})).toBeNull();
+    expect(await queue.add(error === noAnswer ? STREAK : PROGRESS, error.name, {})).toBeNull();
   }
   expect(await stored()).toEqual([unavailable.name, noAnswer.name]);
 });
@@ -96,7 +100,7 @@ test('an online write gives its answer or its refusal, and waits when it may suc
 test('an app killed before the answer sends the write again', async () => {
   const first = setUp({network: createNetwork(true)});
   const {answer} = pendingAnswer(first.send);
-  void first.queue.write(PROGRESS, 'lesson', {a: 1});
+  void first.queue.add(PROGRESS, 'lesson', {a: 1});
   await soon();
   expect(first.queue.queueLength).toBe(0); // it does not wait, it is on its way
   const storage = createMemoryStorage();
@@ -163,11 +167,11 @@ test('what fails in a tunnel is sent after it, also when the pass outlasts the t
 test('while a service is down, it is asked later and later, and nothing overtakes what waits', async () => {
   const {queue, send, sent, stored} = setUp({network: createNetwork(true)});
   send.mockRejectedValue(unavailable);
-  await queue.write(PROGRESS, 'a', {});
+  await queue.add(PROGRESS, 'a', {});
   await jest.advanceTimersByTimeAsync(10_000 + 20_000 + 39_000);
   expect(sent()).toEqual(['a', 'a', 'a']);
   send.mockResolvedValue(reply);
-  expect(await queue.write(PROGRESS, 'b', {})).toBeNull();
+  expect(await queue.add(PROGRESS, 'b', {})).toBeNull();
   await jest.advanceTimersByTimeAsync(1000);
   expect(sent()).toEqual(['a', 'a', 'a', 'a', 'b']);
   expect(await stored()).toEqual([]);
@@ -176,8 +180,8 @@ test('while a service is down, it is asked later and later, and nothing overtake
 test('a write is given up in the fifth start in vain, but never a lesson', async () => {
   const onPermanentFailure = jest.fn();
   const {queue, storage, stored} = setUp();
-  await queue.write(SETTINGS, 'setting', {});
-  await queue.write(PROGRESS, 'lesson', {});
+  await queue.add(SETTINGS, 'setting', {});
+  await queue.add(PROGRESS, 'lesson', {});
   for (let start = 1; start <= 6; start++) {
     const {queue, send} = setUp({storage, network: createNetwork(true), onPermanentFailure});
     send.mockRejectedValue(unavailable);
@@ -190,11 +194,9 @@ test('a write is given up in the fifth start in vain, but never a lesson', async
 
 test('with 500 writes waiting there is room for lessons only', async () => {
   const {queue} = setUp();
-  for (let index = 0; index < 500; index++) await queue.write(FAVORITES, 'add', {wordId: index});
-  await expect(queue.write(FAVORITES, 'add', {wordId: 'one more'})).rejects.toThrow(
-    'Queue is full',
-  );
-  await queue.write(PROGRESS, 'lesson', {});
+  for (let index = 0; index < 500; index++) await queue.add(FAVORITES, 'add', {wordId: index});
+  await expect(queue.add(FAVORITES, 'add', {wordId: 'one more'})).rejects.toThrow('Queue is full');
+  await queue.add(PROGRESS, 'lesson', {});
   expect(queue.queueLength).toBe(501);
 });
 
@@ -212,9 +214,9 @@ describe('a newer write of a setting', () => {
 
   test('replaces the one that waits', async () => {
     const {network, queue, send} = setUp();
-    await queue.write(...speed(0.5));
-    await queue.write(SETTINGS, 'updateIsReminderOn', {isReminderOn: true});
-    await queue.write(...speed(0.75));
+    await queue.add(...speed(0.5));
+    await queue.add(SETTINGS, 'updateIsReminderOn', {isReminderOn: true});
+    await queue.add(...speed(0.75));
     network.set(true);
     await jest.advanceTimersByTimeAsync(1000);
     expect(send.mock.calls).toEqual([
@@ -226,12 +228,12 @@ describe('a newer write of a setting', () => {
   test('arrives after the one that was on its way at sign-out, which is not repeated', async () => {
     const before = setUp({network: createNetwork(true)});
     const {fail} = pendingAnswer(before.send);
-    void before.queue.write(...speed(0.5));
+    void before.queue.add(...speed(0.5));
     await soon();
     before.queue.destroy();
 
     const after = setUp({storage: before.storage, network: createNetwork(true)});
-    const written = after.queue.write(...speed(0.75));
+    const written = after.queue.add(...speed(0.75));
     await soon();
     expect(after.send).not.toHaveBeenCalled();
     fail(noAnswer);
@@ -271,6 +273,30 @@ test('of two browser tabs only one sends, and each sends what the other has left
   await jest.advanceTimersByTimeAsync(2000);
   expect(tabs.flatMap(({sent}) => sent()).sort()).toEqual(['a0', 'a1', 'b0', 'b1']);
   expect(await tabs[0]?.stored()).toEqual([]);
+});
+
+test('what is cleared is never sent, what is added after it is', async () => {
+  const {addLessons, network, queue, sent, stored} = setUp();
+  await addLessons('a', 'b');
+  await queue.clear();
+  expect(await stored()).toEqual([]);
+  await addLessons('c');
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sent()).toEqual(['c']);
+});
+
+test('a pass that breaks off by itself is told', async () => {
+  const onAutoSyncFailure = jest.fn();
+  const onNonRetryableFailure = () => {
+    throw new Error('broken');
+  };
+  const {addLessons, network, send} = setUp({onAutoSyncFailure, onNonRetryableFailure});
+  await addLessons('a', 'b');
+  send.mockRejectedValueOnce(failure(ErrorCodes.FORBIDDEN));
+  network.set(true);
+  await soon();
+  expect(onAutoSyncFailure.mock.calls).toEqual([[new Error('broken'), 1]]);
 });
 
 test('offline there is no pass', async () => {

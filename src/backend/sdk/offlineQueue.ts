@@ -1,8 +1,10 @@
 import {wait} from '@/lib/wait';
 import type {KeptRecords} from '@/platform/storage/keptRecords';
+import {keepInText} from '@/platform/storage/recordsInText';
+import {createDefaultStorageAdapter, type StorageAdapter} from '@/platform/storage/storageAdapter';
 import {takeTurn} from '@/platform/storage/takeTurn';
-import type {NetworkDetector} from '../connectivity';
 import {isNetworkError, isVantuDatabaseError} from './errors';
+import type {NetworkDetectionManager} from './network';
 import {replaces} from './replacedWrites';
 import {ErrorCodes, SERVICE_NAMES, type ServiceResponse} from './wire';
 
@@ -19,13 +21,20 @@ export type QueuedOperation = {
   retries: number;
 };
 
-type SyncResult = {success: number; failed: number};
+export type QueueStatus = {
+  isOnline: boolean;
+  queuedOperations: number;
+  operations: Omit<QueuedOperation, 'params'>[];
+};
+
+export type SyncResult = {success: number; failed: number};
 
 type FailureCallback = (service: string, method: string, error: unknown, params: unknown) => void;
 
 export type QueueCallbacks = {
   onPermanentFailure?: FailureCallback;
   onNonRetryableFailure?: FailureCallback;
+  onAutoSyncFailure?: (error: unknown, queueLength: number) => void;
   onOperationQueued?: (
     service: string,
     method: string,
@@ -35,9 +44,13 @@ export type QueueCallbacks = {
 };
 
 type OfflineQueueConfig = QueueCallbacks & {
-  uid: string;
-  networkDetector: NetworkDetector;
-  storage: KeptRecords<QueuedOperation>;
+  uid?: string;
+  maxRetries?: number;
+  maxQueueSize?: number;
+  networkManager: NetworkDetectionManager;
+  storageKey?: string;
+  storageAdapter?: StorageAdapter;
+  records?: KeptRecords<QueuedOperation>;
 };
 
 export type Executor = (
@@ -49,9 +62,9 @@ export type Executor = (
 /** What learners earned waits for as long as it takes, and there is always room for it. */
 const EARNED: ReadonlySet<string> = new Set([SERVICE_NAMES.PROGRESS, SERVICE_NAMES.STREAK]);
 /** Other writes are given up after so many starts of the app in vain ... */
-const MOST_STARTS = 5;
+const MAX_RETRIES = 3;
 /** ... and refused while so many wait. */
-const MOST_WAITING = 500;
+const MAX_QUEUE_SIZE = 100;
 
 const PAUSE_AFTER_SUCCESS_MS = 250;
 /** Between the tries while the device is online, but a service is not. */
@@ -92,19 +105,29 @@ export class OfflineQueue {
   private pause = FIRST_PAUSE_MS;
   private isDestroyed = false;
   private isStorageBroken = false;
+  private readonly uid: string;
+  private readonly storage: KeptRecords<QueuedOperation>;
+  private execute: Executor = async () => {
+    throw new Error('Executor not set');
+  };
 
-  constructor(
-    private readonly execute: Executor,
-    private readonly config: OfflineQueueConfig,
-  ) {
+  constructor(private readonly config: OfflineQueueConfig) {
+    const {storageAdapter, storageKey = 'vantu-offline-queue', records, uid = ''} = config;
+    this.uid = uid;
+    this.storage =
+      records ?? keepInText(storageAdapter ?? createDefaultStorageAdapter(), storageKey);
     this.loaded = this.load().then(() => {
       this.isLoaded = true;
     });
-    this.unsubscribe = config.networkDetector.addListener(() => void this.flush());
+    this.unsubscribe = config.networkManager.addListener(() => void this.flush());
+  }
+
+  setExecutor(send: Executor) {
+    this.execute = send;
   }
 
   get isOnline(): boolean {
-    return this.config.networkDetector.isOnline();
+    return this.config.networkManager.isOnline;
   }
 
   get queueLength(): number {
@@ -116,17 +139,21 @@ export class OfflineQueue {
     return this.isLoaded && this.queueLength === 0;
   }
 
-  getStatus() {
+  getStatus(): QueueStatus {
     const operations = this.waiting().map(({params: _, ...visible}) => visible);
     return {isOnline: this.isOnline, queuedOperations: operations.length, operations};
   }
 
-  /** Gives the answer, or nothing when the write has to wait. Fails when it is refused for good. */
-  async write<T>(
+  /**
+   * Gives what the first sending gave, or nothing when the write has to wait. Fails when it is refused
+   * for good.
+   */
+  async add<T = ServiceResponse>(
     service: string,
     method: string,
     params: unknown,
-  ): Promise<ServiceResponse<T> | null> {
+    send = () => this.execute(service, method, params) as Promise<T>,
+  ): Promise<T | null> {
     await this.loaded;
     const operation = this.createOperation(service, method, params);
     this.fresh.add(operation.id);
@@ -137,7 +164,7 @@ export class OfflineQueue {
     // Behind an older write that waits: the newer one has to arrive last.
     const mayGo = () =>
       this.canSend() && !this.waiting().some(waiting => waiting.service === service);
-    const sendIfFree = async () => (mayGo() ? this.sendFresh<T>(operation) : null);
+    const sendIfFree = async () => (mayGo() ? this.sendFresh(operation, send) : null);
     try {
       const reply = mayGo() ? await this.inTurn(operation, sendIfFree) : null;
       if (reply) return reply;
@@ -168,6 +195,12 @@ export class OfflineQueue {
     if (isNeeded && this.isOnline) await this.sync();
   }
 
+  /** What is on its way may still arrive. The rest of the learner's writes is forgotten. */
+  async clear() {
+    await this.loaded;
+    await this.change([], this.waiting());
+  }
+
   /** What is on its way may still arrive. The rest is sent when the learner comes back. */
   destroy() {
     this.isDestroyed = true;
@@ -188,8 +221,8 @@ export class OfflineQueue {
    * Nothing when one of them has sent this write, too.
    */
   private inTurn<T>({id, service}: QueuedOperation, send: () => Promise<T>): Promise<T | null> {
-    return takeTurn(`${this.config.uid} ${service}`, async () => {
-      if (this.isStorageBroken || (await this.config.storage.has(id).catch(() => true))) {
+    return takeTurn(`${this.uid} ${service}`, async () => {
+      if (this.isStorageBroken || (await this.storage.has(id).catch(() => true))) {
         return send();
       }
       this.operations = this.operations.filter(operation => operation.id !== id);
@@ -198,15 +231,17 @@ export class OfflineQueue {
   }
 
   /** Nothing when it has to be sent again. */
-  private async sendFresh<T>(operation: QueuedOperation): Promise<ServiceResponse<T> | null> {
-    const {id, service, method, params} = operation;
+  private async sendFresh<T>(
+    operation: QueuedOperation,
+    send: () => Promise<T>,
+  ): Promise<T | null> {
     try {
-      const reply = await this.execute(service, method, params);
+      const answer = await send();
       await this.change([], [operation]);
-      return reply as ServiceResponse<T>;
+      return answer;
     } catch (error) {
       if (classifyQueueError(error) === 'retry' || isNetworkError(error)) {
-        this.tried.add(id);
+        this.tried.add(operation.id);
         return null;
       }
       await this.change([], [operation]);
@@ -217,11 +252,10 @@ export class OfflineQueue {
   private async letWait(operation: QueuedOperation) {
     const {id, service, method, params} = operation;
     if (!this.holds(id)) return; // a newer write has taken its place
-    if (this.queueLength > MOST_WAITING && !EARNED.has(service)) {
+    if (this.queueLength > (this.config.maxQueueSize ?? MAX_QUEUE_SIZE) && !EARNED.has(service)) {
       await this.change([], [operation]);
       throw new Error('Queue is full');
     }
-    console.log(`Operation queued: ${service}.${method}`);
     this.config.onOperationQueued?.(service, method, params, this.queueLength);
     if (this.tried.has(id)) this.syncLater();
     else void this.flush();
@@ -231,8 +265,13 @@ export class OfflineQueue {
   private async flush() {
     await Promise.all([this.loaded, this.pendingSync]);
     if (!this.canSend() || this.queueLength === 0) return;
-    const {success, failed} = await this.sync();
-    console.log(`Queue synced: ${success} sent, ${failed} failed`);
+    try {
+      const {success, failed} = await this.sync();
+      console.log(`Queue synced: ${success} sent, ${failed} failed`);
+    } catch (error) {
+      console.warn('Auto-sync failed:', error);
+      this.config.onAutoSyncFailure?.(error, this.queueLength);
+    }
   }
 
   private syncLater() {
@@ -286,7 +325,8 @@ export class OfflineQueue {
     if (this.tried.has(operation.id) || !this.canSend()) return true;
     this.tried.add(operation.id);
     const retries = operation.retries + 1;
-    if (retries >= MOST_STARTS && !EARNED.has(operation.service)) return false;
+    const isLast = retries >= (this.config.maxRetries ?? MAX_RETRIES);
+    if (isLast && !EARNED.has(operation.service)) return false;
     if (this.holds(operation.id)) await this.change([{...operation, retries}]);
     return true;
   }
@@ -300,7 +340,7 @@ export class OfflineQueue {
     latestTimestamp = Math.max(Date.now(), latestTimestamp + 1);
     return {
       id: `op_${latestTimestamp}_${Math.random().toString(36).slice(2, 9)}`,
-      uid: this.config.uid,
+      uid: this.uid,
       service,
       method,
       params,
@@ -312,8 +352,8 @@ export class OfflineQueue {
   private async load() {
     if (this.isStorageBroken) return; // what is held here is all there is
     try {
-      const stored = await this.config.storage.load();
-      this.operations = inOrder(stored.filter(({uid}) => uid === this.config.uid));
+      const stored = await this.storage.load();
+      this.operations = inOrder(stored.filter(({uid}) => uid === this.uid));
     } catch (error) {
       console.warn('Failed to load queue from storage:', error);
     }
@@ -322,7 +362,7 @@ export class OfflineQueue {
   private async change(put: QueuedOperation[], removed: QueuedOperation[] = []) {
     const ids = removed.map(({id}) => id);
     try {
-      await this.config.storage.change(put, ids);
+      await this.storage.change(put, ids);
     } catch (error) {
       this.isStorageBroken = true;
       console.warn('Failed to save queue to storage:', error);

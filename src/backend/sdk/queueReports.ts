@@ -41,6 +41,10 @@ export function onNonRetryableFailure(
   });
 }
 
+export function onAutoSyncFailure(error: unknown, queueLength: number) {
+  report('Offline queue auto-sync failed', error, {queueLength});
+}
+
 export function onOperationQueued(
   service: string,
   method: string,

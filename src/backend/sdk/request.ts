@@ -4,27 +4,30 @@ import type {ServiceResponse} from './wire';
 export type QueryParams = Record<string, string | number | boolean | null | undefined>;
 
 export type RequestOptions = {
-  httpMethod?: 'GET' | 'POST' | 'PATCH';
-  /** The body, which a GET never has. */
-  params?: unknown;
+  method?: 'GET' | 'POST' | 'PATCH';
   queryParams?: QueryParams;
-  version?: string;
 };
 
 /** How services and the push channel reach the client that owns them. */
 export type InternalOperations = {
   getAuthToken(): Promise<string>;
   getServiceUrl(serviceName: string): string;
+  isOfflineModeEnabled(): boolean;
+  /** A GET leaves out the params: it has no body. */
   makeRequest<T>(
     serviceName: string,
     method: string,
+    params?: unknown,
+    version?: string,
     options?: RequestOptions,
   ): Promise<ServiceResponse<T>>;
-  write<T>(
+  /** Gives what the first sending gave, or nothing when the write has to wait. */
+  queueOperation<T>(
     serviceName: string,
     method: string,
     params: unknown,
-  ): Promise<ServiceResponse<T> | null>;
+    send: () => Promise<T>,
+  ): Promise<T | null>;
 };
 
 export function generateTraceId(): string {
@@ -40,17 +43,25 @@ export function buildQuery(params: QueryParams): string {
   return query.toString();
 }
 
-const PAUSES_MS = [1000, 2000, 4000];
-
 export async function retryWithExponentialBackoff<T>(
   operation: () => Promise<T>,
   description: string,
+  maxRetries = 3,
+  baseDelay = 1000,
 ): Promise<T> {
+  const pauses = Array.from({length: maxRetries}, (_, attempt) => baseDelay * 2 ** attempt);
+  const attempts = maxRetries + 1;
   try {
-    return await retry(operation, PAUSES_MS);
+    return await retry(async attempt => {
+      try {
+        return await operation();
+      } catch (error) {
+        console.warn(`Failed ${description}, attempt ${attempt} of ${attempts}:`, error);
+        throw error;
+      }
+    }, pauses);
   } catch (error) {
     const reason = error instanceof Error ? error.message : JSON.stringify(error);
-    const attempts = PAUSES_MS.length + 1;
     throw new Error(`Failed ${description} after ${attempts} attempts: ${reason}`, {cause: error});
   }
 }

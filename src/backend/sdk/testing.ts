@@ -1,5 +1,5 @@
 import type {KeptRecords} from '@/platform/storage/keptRecords';
-import type {NetworkDetector} from '../connectivity';
+import type {NetworkDetector} from './network';
 import type {QueuedOperation} from './offlineQueue';
 
 /** A network that the test switches on and off. */

@@ -34,7 +34,7 @@ function setUp() {
   const getAuthToken = jest.fn(async () => 'token');
   const service = new WebsocketService(
     {getAuthToken, getServiceUrl: name => `http://${name}`},
-    network.detector,
+    {networkDetector: network.detector},
   );
   return {getAuthToken, network, service};
 }

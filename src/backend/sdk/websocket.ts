@@ -1,7 +1,7 @@
 import type {Socket} from 'socket.io-client';
 import {loadWhileWanted} from '@/lib/loadWhileWanted';
-import type {NetworkDetector} from '../connectivity';
 import {routeOfDocument} from './documentPaths';
+import type {NetworkDetector} from './network';
 import type {InternalOperations} from './request';
 import {type FirestoreChangeEvent, PUSH_EVENTS, SERVICE_NAMES, type WelcomeMessage} from './wire';
 
@@ -25,14 +25,15 @@ type WebsocketListener = WebsocketEventHandlers & {
 };
 
 export type WebsocketRoutes = {
+  any?: (event: FirestoreChangeEvent) => void;
   userDocument?: (event: FirestoreChangeEvent) => void;
   languageProgressAny?: (targetLanguage: string, event: FirestoreChangeEvent) => void;
   favoriteWordsAny?: (native: string, target: string, event: FirestoreChangeEvent) => void;
 };
 
+type Options = {networkDetector?: NetworkDetector; reconnectionAttempts?: number};
 type Settle = {resolve: () => void; reject: (error: Error) => void};
 
-const RECONNECTION_ATTEMPTS = 10;
 const CONNECT_TIMEOUT_MS = 10_000;
 const FIRST_KICK_AFTER_CLOSE_MS = 1000;
 const KICK_BASE_MS = 5000;
@@ -58,7 +59,7 @@ export class WebsocketService {
 
   constructor(
     private readonly internalOps: Pick<InternalOperations, 'getServiceUrl' | 'getAuthToken'>,
-    private readonly networkDetector: NetworkDetector,
+    private readonly options: Options = {},
   ) {}
 
   async connect(): Promise<void> {
@@ -80,7 +81,7 @@ export class WebsocketService {
     this.authGeneration += 1;
     this.clearKickTimeout();
     this.disarmNetworkRecovery();
-    this.listeners.clear();
+    this.removeAllListeners();
     this.unsubscribeFromManager();
     this.socket?.disconnect();
     this.socket = null;
@@ -100,6 +101,7 @@ export class WebsocketService {
   addRoutedListener(routes: WebsocketRoutes, handlers: WebsocketEventHandlers = {}): string {
     return this.addListener(event => {
       try {
+        routes.any?.(event);
         const route = routeOfDocument(event.payload.event.document);
         if (route?.kind === 'user') routes.userDocument?.(event);
         if (route?.kind === 'languageProgress') {
@@ -112,6 +114,22 @@ export class WebsocketService {
         handlers.onError?.(error as Error);
       }
     }, handlers);
+  }
+
+  removeListener(id: string) {
+    this.listeners.delete(id);
+  }
+
+  removeAllListeners() {
+    this.listeners.clear();
+  }
+
+  getActiveListenersCount(): number {
+    return this.listeners.size;
+  }
+
+  getSocket(): Socket | null {
+    return this.socket;
   }
 
   getConnectionState(): WebsocketConnectionState {
@@ -145,7 +163,7 @@ export class WebsocketService {
         auth: handOver => this.authenticate(socket, handOver, settle),
         timeout: CONNECT_TIMEOUT_MS,
         reconnection: true,
-        reconnectionAttempts: RECONNECTION_ATTEMPTS,
+        reconnectionAttempts: this.options.reconnectionAttempts ?? 10,
         reconnectionDelay: 1000,
         reconnectionDelayMax: 5000,
         randomizationFactor: 0.5,
@@ -304,7 +322,7 @@ export class WebsocketService {
 
   private kickConnect() {
     if (!this.shouldReconnect || !this.socket || this.socket.connected) return;
-    if (!this.networkDetector.isOnline()) {
+    if (this.options.networkDetector?.isOnline() === false) {
       this.armNetworkRecovery();
       return;
     }
@@ -338,8 +356,9 @@ export class WebsocketService {
 
   /** Waits for the device to come back online. */
   private armNetworkRecovery() {
-    if (!this.shouldReconnect || this.unsubscribeNetworkRecovery) return;
-    this.unsubscribeNetworkRecovery = this.networkDetector.addListener(isOnline => {
+    const {networkDetector} = this.options;
+    if (!networkDetector || !this.shouldReconnect || this.unsubscribeNetworkRecovery) return;
+    this.unsubscribeNetworkRecovery = networkDetector.addListener(isOnline => {
       if (!isOnline || !this.unsubscribeNetworkRecovery) return;
       this.disarmNetworkRecovery();
       this.kickConnect();

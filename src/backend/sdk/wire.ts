@@ -86,6 +86,7 @@ export type UserProfile = {
   currentStreak: number;
   /** Seconds since 1970. */
   dateLastPlayed: number;
+  email: string;
   intent: UserIntent;
   longestStreak: number;
   name: string;
@@ -93,6 +94,8 @@ export type UserProfile = {
   orlunePromoShownAt: number;
   photoURL: string;
   ratingModalShownAt: number;
+  referrer: string;
+  referrerId: string;
   streakChallenge: Record<string, unknown>;
   streakRecords: string[];
   streakSaver: StreakSaver;
@@ -100,12 +103,14 @@ export type UserProfile = {
   streaks: Streaks;
   targetLanguage: string;
   usedLanguagesIds: string[];
+  user: Record<string, unknown>;
   userInfo: Record<string, unknown>;
   uuid: string;
 };
 
 export type UserSettings = {
   isEffectEnabled: boolean;
+  isKeyboardShortcutEnabled: boolean;
   isReminderOn: boolean;
   isSoundAutoPlayOn: boolean;
   isTranscriptEnabled: boolean;
@@ -152,19 +157,25 @@ export type OnboardingChecklistUpdate = Partial<OnboardingChecklistSteps> & {
 /** By unit and lesson. */
 export type Crowns = {[unit: string]: {[lesson: string]: number}};
 
+export type TutorLesson = {completed: true; completedAt: number; crown: number};
+
 /** A learner's progress in one target language. */
 export type LanguageProgress = {
   goal: {weekNumber?: number; weeklyGraphData: number[]};
   bananas: number;
   coins: number;
+  isExtraContentAvailable?: boolean;
   lastCompletedLesson?: {unit: number; lesson: number};
   progress: Crowns;
   progressChatbot: {[id: string]: true};
-  progressAITutor?: {[lesson: string]: {completed: true; completedAt: number; crown: number}};
+  progressAITutor?: {[lesson: string]: TutorLesson};
   uniqueProgress?: {[nativeLanguage: string]: Crowns};
   /** Units whose lessons count as the same. */
   equivalentUnitGroups?: {unitIds: (string | number)[]}[];
 };
+
+/** The crowns of one unit also count for another one. */
+export type UnitMapping = {from: string | number; to: string | number};
 
 export type ProgressData = {
   bananaPoints: {addedPoints: number; currentPoints: number};

@@ -3,6 +3,7 @@ import {
   PermissionStatus,
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
+import {AUTHORIZED} from '@/lib/constants';
 import {addAppStateListener, currentAppState} from '@/platform/app/appState';
 import type {TrackingStatus} from './trackingStatus';
 
@@ -17,7 +18,7 @@ export async function getTrackingStatus(): Promise<TrackingStatus> {
 }
 
 function toStatus({status}: {status: PermissionStatus}): TrackingStatus {
-  if (status === PermissionStatus.GRANTED) return 'authorized';
+  if (status === PermissionStatus.GRANTED) return AUTHORIZED;
   return status === PermissionStatus.DENIED ? 'denied' : 'not-determined';
 }
 

@@ -1,10 +1,11 @@
+import {UNAVAILABLE} from '@/lib/constants';
 import type {TrackingStatus} from './trackingStatus';
 
 /** Only iOS asks the learner whether the app may track. */
 export async function requestTrackingPermission(): Promise<TrackingStatus> {
-  return 'unavailable';
+  return UNAVAILABLE;
 }
 
 export async function getTrackingStatus(): Promise<TrackingStatus> {
-  return 'unavailable';
+  return UNAVAILABLE;
 }

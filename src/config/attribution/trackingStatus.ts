@@ -1,10 +1,12 @@
+import {AUTHORIZED, UNAVAILABLE} from '@/lib/constants';
+
 /** As iOS names the learner's answer to its question about tracking. */
 export type TrackingStatus =
-  | 'authorized'
+  | typeof AUTHORIZED
   | 'denied'
   | 'not-determined'
   /** Here nobody has to be asked. */
-  | 'unavailable';
+  | typeof UNAVAILABLE;
 
 export const isTrackingAllowed = (status: TrackingStatus): boolean =>
-  status === 'authorized' || status === 'unavailable';
+  status === AUTHORIZED || status === UNAVAILABLE;

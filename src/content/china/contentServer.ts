@@ -1,3 +1,4 @@
+import {ENGLISH_LANGUAGE_CODE} from '@/lib/constants';
 import {failWhenSilent} from '@/lib/failWhenSilent';
 import {httpFetch} from '@/lib/http';
 import {
@@ -71,7 +72,7 @@ export async function offeredLanguage(language: string, path: string): Promise<s
   const isThere =
     (typeof answer === 'object' || typeof answer === 'string') &&
     Object.keys(answer as object).length > 0;
-  return isThere ? language : 'en';
+  return isThere ? language : ENGLISH_LANGUAGE_CODE;
 }
 
 /** For what the server answers at once, without an address to fetch it from. */

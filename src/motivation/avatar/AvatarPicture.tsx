@@ -1,8 +1,7 @@
 import {useState} from 'react';
 import type {ImageStyle, StyleProp} from 'react-native';
-import {getAvatarImage} from '@/images/avatarImage';
+import {getAvatarImage, isPhotoAddress} from '@/images/avatarImage';
 import {ImageAssets} from '@/images/imageAssets';
-import {isWebAddress} from '@/lib/links';
 import {VUImage} from '@/ui/pictures/VUImage';
 
 type AvatarPictureProps = {
@@ -22,7 +21,7 @@ export function AvatarPicture({photo, ...rest}: AvatarPictureProps) {
       key={String(photo || 'default')}
       // The placeholder's own end of loading makes way for the photo.
       image={
-        isPlaceholder && isWebAddress(photo)
+        isPlaceholder && isPhotoAddress(photo)
           ? ImageAssets.PLACEHOLDER_AVATAR
           : getAvatarImage(photo === failed ? undefined : photo)
       }

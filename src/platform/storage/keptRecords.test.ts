@@ -1,3 +1,10 @@
+import {keepInText} from './recordsInText';
+import {
+  createKeyValueStoreAdapter,
+  createMemoryStorageAdapter,
+  createPromiseStorageAdapter,
+} from './storageAdapter';
+
 const mockTexts = new Map<string, string>();
 jest.mock('./keyValue', () => ({
   createKeyValue: () => ({
@@ -8,6 +15,30 @@ jest.mock('./keyValue', () => ({
 
 /** The phone's; Jest would take the browser's. */
 const {createKeptRecords} = jest.requireActual<typeof import('./keptRecords')>('./keptRecords.ts');
+
+test('what a store does not keep is no success', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const full = createKeyValueStoreAdapter({
+    getString: () => undefined,
+    set: () => {
+      throw new Error('full');
+    },
+    delete: () => {},
+  });
+  await expect(keepInText(full, 'queue').change([{id: 'a'}])).rejects.toThrow('was not kept');
+});
+
+test('changes at the same time lose nothing where a store answers later', async () => {
+  const texts = createMemoryStorageAdapter();
+  const later = createPromiseStorageAdapter({
+    getItem: async key => texts.getItem(key),
+    setItem: async (key, text) => texts.setItem(key, text),
+    removeItem: async key => texts.removeItem(key),
+  });
+  const records = keepInText(later, 'queue');
+  await Promise.all([records.change([{id: 'a'}]), records.change([{id: 'b'}])]);
+  expect(await records.load()).toEqual([{id: 'a'}, {id: 'b'}]);
+});
 
 test('records are kept as one text, which may be damaged', async () => {
   jest.spyOn(console, 'warn').mockImplementation();

@@ -37,6 +37,7 @@ const schema = z.object({
   ),
   bananas: field(z.number(), () => 0),
   coins: field(z.number(), () => 0),
+  isExtraContentAvailable: z.boolean().optional().catch(undefined),
   lastCompletedLesson: field(
     z.object({unit: z.number(), lesson: z.number()}).nullable(),
     () => null,

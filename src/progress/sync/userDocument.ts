@@ -71,6 +71,7 @@ const schema = z.object({
   settings: z
     .object({
       isEffectEnabled: flag,
+      isKeyboardShortcutEnabled: flag,
       isReminderOn: flag,
       isSoundAutoPlayOn: flag,
       isTranscriptEnabled: flag,

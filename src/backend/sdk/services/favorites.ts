@@ -4,15 +4,26 @@ import {BaseService} from './base';
 export class FavoritesService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.FAVORITES;
 
-  getFavoriteWords(nativeLanguage: string, targetLanguage: string) {
-    return this.read<FavoriteWords>('getFavoriteWords', {nativeLanguage, targetLanguage});
+  getFavoriteWords(nativeLanguage: string, targetLanguage: string, version?: string) {
+    const pair = {nativeLanguage, targetLanguage};
+    return this.read<FavoriteWords>('getFavoriteWords', pair, version);
   }
 
-  addToFavoriteWords(nativeLanguage: string, targetLanguage: string, wordId: string) {
-    return this.write('addToFavoriteWords', {nativeLanguage, targetLanguage, wordId});
+  addToFavoriteWords(
+    nativeLanguage: string,
+    targetLanguage: string,
+    wordId: string,
+    version?: string,
+  ) {
+    return this.write('addToFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
   }
 
-  removeFromFavoriteWords(nativeLanguage: string, targetLanguage: string, wordId: string) {
-    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId});
+  removeFromFavoriteWords(
+    nativeLanguage: string,
+    targetLanguage: string,
+    wordId: string,
+    version?: string,
+  ) {
+    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
   }
 }

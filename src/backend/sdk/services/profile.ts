@@ -1,6 +1,7 @@
 import {
   type OnboardingChecklistReply,
   type OnboardingChecklistUpdate,
+  type Received,
   SERVICE_NAMES,
   type UserDocument,
   type UserIntent,
@@ -11,63 +12,94 @@ import {BaseService} from './base';
 export class ProfileService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROFILE;
 
-  private set(method: string, fields: Partial<UserProfile>) {
-    return this.write(method, fields);
+  private set(method: string, fields: Partial<UserProfile>, version?: string) {
+    return this.write(method, fields, version);
   }
 
-  updateClickID(clickID: string) {
-    return this.set('updateClickID', {clickID});
+  setUserReferrerID(referrerId: string, version?: string) {
+    return this.set('setUserReferrerID', {referrerId}, version);
   }
 
-  updateName(name: string) {
-    return this.set('updateName', {name});
+  updateClickID(clickID: string, version?: string) {
+    return this.set('updateClickID', {clickID}, version);
   }
 
-  updatePhotoURL(photoURL: string) {
-    return this.set('updatePhotoURL', {photoURL});
+  updateName(name: string, version?: string) {
+    return this.set('updateName', {name}, version);
   }
 
-  updateTargetLanguage(targetLanguage: string) {
-    return this.set('updateTargetLanguage', {targetLanguage});
+  updatePhotoURL(photoURL: string, version?: string) {
+    return this.set('updatePhotoURL', {photoURL}, version);
   }
 
-  updateNativeLanguageDB(nativeLanguage: string) {
-    return this.set('updateNativeLanguageDB', {nativeLanguage});
+  updateTargetLanguage(targetLanguage: string, version?: string) {
+    return this.set('updateTargetLanguage', {targetLanguage}, version);
   }
 
-  updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[]) {
-    return this.write('updateUsedLanguagesIds', {uniqueUsedLanguagesIds});
+  updateNativeLanguageDB(nativeLanguage: string, version?: string) {
+    return this.set('updateNativeLanguageDB', {nativeLanguage}, version);
   }
 
-  updateUserInfo(userInfo: Record<string, unknown>) {
-    return this.write('updateUserInfo', {userInfo});
+  updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[], version?: string) {
+    return this.write('updateUsedLanguagesIds', {uniqueUsedLanguagesIds}, version);
   }
 
-  updateOrlunePromoShownAt() {
-    return this.write('updateOrlunePromoShownAt', {});
+  updateUserDefaultProperties(
+    user: Record<string, unknown>,
+    targetLanguage: string,
+    referrer: string,
+    dateLastPlayed: number,
+    version?: string,
+  ) {
+    const properties = {user, targetLanguage, referrer, dateLastPlayed};
+    return this.set('updateUserDefaultProperties', properties, version);
   }
 
-  updateRatingModalShownAt() {
-    return this.write('updateRatingModalShownAt', {});
+  updateUserInfo(userInfo: Record<string, unknown>, version?: string) {
+    return this.write('updateUserInfo', {userInfo}, version);
+  }
+
+  updateOrlunePromoShownAt(version?: string) {
+    return this.write('updateOrlunePromoShownAt', {}, version);
+  }
+
+  updateRatingModalShownAt(version?: string) {
+    return this.write('updateRatingModalShownAt', {}, version);
   }
 
   /** Never queued: a failure reaches the caller. */
-  async updateUserIntent(intent: UserIntent) {
-    await this.internalOps.makeRequest(this.serviceName, 'users/me', {
-      httpMethod: 'PATCH',
-      params: {intent},
+  async updateUserIntent(intent: UserIntent, version?: string) {
+    await this.internalOps.makeRequest(this.serviceName, 'users/me', {intent}, version, {
+      method: 'PATCH',
     });
   }
 
-  getUserData() {
-    return this.read<UserDocument>('getUserData');
+  setOrUpdateUserDataOnSignUp(
+    email: string,
+    name: string,
+    targetLanguage: string,
+    nativeLanguage: string,
+    photoURL: string,
+    uuid: string,
+    version?: string,
+  ) {
+    const account = {email, name, photoURL, targetLanguage, nativeLanguage, uuid};
+    return this.set('setOrUpdateUserDataOnSignUp', account, version);
   }
 
-  getOnboardingChecklist() {
-    return this.get<OnboardingChecklistReply>('getOnboardingChecklist');
+  getUserProfile(version?: string) {
+    return this.read<Received<UserProfile>>('getUserProfile', {}, version);
   }
 
-  updateOnboardingChecklist(patch: OnboardingChecklistUpdate) {
-    return this.write('updateOnboardingChecklist', patch);
+  getUserData(version?: string) {
+    return this.read<UserDocument>('getUserData', {}, version);
+  }
+
+  getOnboardingChecklist(version?: string) {
+    return this.get<OnboardingChecklistReply>('getOnboardingChecklist', undefined, version);
+  }
+
+  updateOnboardingChecklist(patch: OnboardingChecklistUpdate, version?: string) {
+    return this.write('updateOnboardingChecklist', patch, version);
   }
 }

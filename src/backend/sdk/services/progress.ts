@@ -5,6 +5,8 @@ import {
   type ProgressData,
   type Received,
   SERVICE_NAMES,
+  type TutorLesson,
+  type UnitMapping,
   type WeakVocabQuery,
 } from '../wire';
 import {BaseService} from './base';
@@ -14,6 +16,79 @@ type UnitOrLesson = string | number;
 export class ProgressService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROGRESS;
 
+  updateCoins(targetLanguage: string, totalCoins: number, version?: string) {
+    return this.write('updateCoins', {targetLanguage, totalCoins}, version);
+  }
+
+  updateExtraContentEligibility(
+    targetLanguage: string,
+    isExtraContentAvailable: boolean,
+    version?: string,
+  ) {
+    const eligibility = {targetLanguage, isExtraContentAvailable};
+    return this.write('updateExtraContentEligibility', eligibility, version);
+  }
+
+  updateUserBananaPoints(
+    targetLanguage: string,
+    currentPoints: number,
+    addedPoints: number,
+    version?: string,
+  ) {
+    const points = {targetLanguage, currentPoints, addedPoints};
+    return this.write('updateUserBananaPoints', points, version);
+  }
+
+  updateUserChatbot(targetLanguage: string, chatbotId: number, version?: string) {
+    return this.write('updateUserChatbot', {targetLanguage, chatbotId}, version);
+  }
+
+  updateUserAITutor(
+    targetLanguage: string,
+    aiTutorId: string,
+    extra: Partial<TutorLesson>,
+    version?: string,
+  ) {
+    return this.write('updateUserAITutor', {targetLanguage, aiTutorId, ...extra}, version);
+  }
+
+  updateUserCoins(
+    targetLanguage: string,
+    currentCoins: number,
+    addedCoins: number,
+    version?: string,
+  ) {
+    return this.write('updateUserCoins', {targetLanguage, currentCoins, addedCoins}, version);
+  }
+
+  /** The backend finds out how many crowns these mistakes leave. */
+  updateUserCrowns(
+    targetLanguage: string,
+    unitId: UnitOrLesson,
+    lesson: UnitOrLesson,
+    wrongAnswers: number,
+    isExam: boolean,
+    isWritingGame: boolean,
+    isUniqueCourse: boolean,
+    nativeLanguage: string,
+    version?: string,
+  ) {
+    return this.write(
+      'updateUserCrowns',
+      {
+        targetLanguage,
+        unitId,
+        lesson,
+        wrongAnswers,
+        isExam,
+        isWritingGame,
+        isUniqueCourse,
+        nativeLanguage,
+      },
+      version,
+    );
+  }
+
   updateUserLessonCrowns(
     targetLanguage: string,
     unitId: UnitOrLesson,
@@ -21,26 +96,35 @@ export class ProgressService extends BaseService {
     crowns: number,
     isUniqueCourse?: boolean,
     nativeLanguage?: string,
+    version?: string,
   ) {
-    return this.write('updateUserLessonCrowns', {
-      targetLanguage,
-      unitId,
-      lessonId,
-      crowns,
-      isUniqueCourse,
-      nativeLanguage,
-    });
+    return this.write(
+      'updateUserLessonCrowns',
+      {targetLanguage, unitId, lessonId, crowns, isUniqueCourse, nativeLanguage},
+      version,
+    );
   }
 
-  updateWeekNumber(targetLanguage: string, weekNumber: number) {
-    return this.write('updateWeekNumber', {targetLanguage, weekNumber});
+  updateWeekNumber(targetLanguage: string, weekNumber: number, version?: string) {
+    return this.write('updateWeekNumber', {targetLanguage, weekNumber}, version);
   }
 
-  getUserLanguageProgress(targetLanguage: string, version?: 'v1' | 'v2') {
+  updateWeeklyGraph(
+    targetLanguage: string,
+    dayNumber: number,
+    currentDayPoints: number,
+    addedPoints: number,
+    version?: string,
+  ) {
+    const day = {targetLanguage, dayNumber, currentDayPoints, addedPoints};
+    return this.write('updateWeeklyGraph', day, version);
+  }
+
+  getUserLanguageProgress(targetLanguage: string, version?: string) {
     const method = 'getUserLanguageProgress';
     return version === 'v2'
       ? this.get<Received<LanguageProgress>>(method, {targetLanguage}, version)
-      : this.read<Received<LanguageProgress>>(method, {targetLanguage});
+      : this.read<Received<LanguageProgress>>(method, {targetLanguage}, version);
   }
 
   getWeakVocab<Item = unknown>(
@@ -58,17 +142,27 @@ export class ProgressService extends BaseService {
   /** True when the backend was reached, false when the clear waits in the queue. */
   async clearWeakVocab(targetLanguage: string, wordIds: string[]): Promise<boolean> {
     const path = `${weakVocabPath(targetLanguage)}/clear`;
-    return (await this.executeWithOfflineSupport(path, {wordIds})) !== null;
+    const result = await this.executeWithOfflineSupport(path, {wordIds}, async () => {
+      await this.request(path, {wordIds});
+      return {reachedServer: true};
+    });
+    return result.reachedServer === true;
   }
 
   batchUpdateProgressData(
     targetLanguage: string,
     progressData: ProgressData,
     lessonSignals?: LessonSignals | null,
+    version?: string,
   ) {
     const batch: ProgressBatch = {targetLanguage, progressData};
     if (lessonSignals) batch.lessonSignals = lessonSignals;
-    return this.write('batchUpdateProgressData', batch);
+    return this.write('batchUpdateProgressData', batch, version);
+  }
+
+  /** For a course whose units were ordered anew: each unit gets the crowns of another one, too. */
+  bulkCopyUnits(targetLanguage: string, mappings: UnitMapping[], version?: string) {
+    return this.write('bulkCopyUnits', {targetLanguage, mappings}, version);
   }
 }
 

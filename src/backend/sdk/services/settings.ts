@@ -9,39 +9,43 @@ import {BaseService} from './base';
 export class SettingsService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.SETTINGS;
 
-  private set(method: string, fields: Partial<UserSettings>) {
-    return this.write(method, fields);
+  private set(method: string, fields: Partial<UserSettings>, version?: string) {
+    return this.write(method, fields, version);
   }
 
-  updateIsEffectEnabled(isEffectEnabled: boolean) {
-    return this.set('updateIsEffectEnabled', {isEffectEnabled});
+  updateIsEffectEnabled(isEffectEnabled: boolean, version?: string) {
+    return this.set('updateIsEffectEnabled', {isEffectEnabled}, version);
   }
 
-  updateIsReminderOn(isReminderOn: boolean) {
-    return this.set('updateIsReminderOn', {isReminderOn});
+  updateIsReminderOn(isReminderOn: boolean, version?: string) {
+    return this.set('updateIsReminderOn', {isReminderOn}, version);
   }
 
-  updateIsSoundAutoPlayOn(isSoundAutoPlayOn: boolean) {
-    return this.set('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn});
+  updateIsSoundAutoPlayOn(isSoundAutoPlayOn: boolean, version?: string) {
+    return this.set('updateIsSoundAutoPlayOn', {isSoundAutoPlayOn}, version);
   }
 
-  updateIsTranscriptEnabled(isTranscriptEnabled: boolean) {
-    return this.set('updateIsTranscriptEnabled', {isTranscriptEnabled});
+  updateIsTranscriptEnabled(isTranscriptEnabled: boolean, version?: string) {
+    return this.set('updateIsTranscriptEnabled', {isTranscriptEnabled}, version);
   }
 
-  updateIsWeeklyProgressOn(isWeeklyProgressOn: boolean) {
-    return this.set('updateIsWeeklyProgressOn', {isWeeklyProgressOn});
+  updateIsKeyboardShortcutEnabled(isKeyboardShortcutEnabled: boolean, version?: string) {
+    return this.set('updateIsKeyboardShortcutEnabled', {isKeyboardShortcutEnabled}, version);
   }
 
-  updateMarketingEmail(enabled: boolean, source: MarketingEmailSource) {
-    return this.write('updateMarketingEmail', {enabled, source});
+  updateIsWeeklyProgressOn(isWeeklyProgressOn: boolean, version?: string) {
+    return this.set('updateIsWeeklyProgressOn', {isWeeklyProgressOn}, version);
   }
 
-  updateReminders(reminders: ReminderSchedule) {
-    return this.write('updateReminders', {reminders});
+  updateMarketingEmail(enabled: boolean, source: MarketingEmailSource, version?: string) {
+    return this.write('updateMarketingEmail', {enabled, source}, version);
   }
 
-  updateVoiceSpeed(voiceSpeed: number) {
-    return this.set('updateVoiceSpeed', {voiceSpeed});
+  updateReminders(reminders: ReminderSchedule, version?: string) {
+    return this.write('updateReminders', {reminders}, version);
+  }
+
+  updateVoiceSpeed(voiceSpeed: number, version?: string) {
+    return this.set('updateVoiceSpeed', {voiceSpeed}, version);
   }
 }

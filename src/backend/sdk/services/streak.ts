@@ -1,3 +1,4 @@
+import type {StreakSaver} from '@/lib/streakSaver';
 import {
   type Achievement,
   type MigrationReply,
@@ -7,6 +8,7 @@ import {
   type StreakActivityReply,
   type StreakData,
   type StreakStateReply,
+  type UserProfile,
 } from '../wire';
 import {BaseService} from './base';
 
@@ -16,48 +18,88 @@ const ACHIEVEMENT_NAME =
 export class StreakService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.STREAK;
 
-  async updateAchievements(achievements: Achievement[]) {
+  private set(method: string, fields: Partial<UserProfile>, version?: string) {
+    return this.write(method, fields, version);
+  }
+
+  async updateAchievements(achievements: Achievement[], version?: string) {
     if (achievements.length === 0) {
       throw new Error('At least one achievement must be provided');
     }
     if (!achievements.every(({name}) => ACHIEVEMENT_NAME.test(name))) {
       throw new Error('Invalid achievement name provided');
     }
-    await this.write('updateAchievements', {achievements});
+    await this.write('updateAchievements', {achievements}, version);
+  }
+
+  updateUserCurrentStreak(currentStreak: number, version?: string) {
+    return this.set('updateUserCurrentStreak', {currentStreak}, version);
   }
 
   /** Seconds since 1970. */
-  updateUserLastDayPlayed(dateLastPlayed: number) {
-    return this.write('updateUserLastDayPlayed', {dateLastPlayed});
+  updateUserLastDayPlayed(dateLastPlayed: number, version?: string) {
+    return this.set('updateUserLastDayPlayed', {dateLastPlayed}, version);
   }
 
-  grantChecklistStreakSaver(dateKey: string, timezone?: string) {
-    return this.write('grantChecklistStreakSaver', timezone ? {dateKey, timezone} : {dateKey});
+  updateUserLongestStreak(longestStreak: number, version?: string) {
+    return this.set('updateUserLongestStreak', {longestStreak}, version);
   }
 
-  batchUpdateStreakData(streakData: StreakData) {
-    return this.write('batchUpdateStreakData', {streakData});
+  updateUserStreakRecords(streakRecords: string[], version?: string) {
+    return this.set('updateUserStreakRecords', {streakRecords}, version);
+  }
+
+  updateUserEarnedStreakSaver(streakSaver: StreakSaver, version?: string) {
+    return this.set('updateUserEarnedStreakSaver', {streakSaver}, version);
+  }
+
+  grantChecklistStreakSaver(dateKey: string, timezone?: string, version?: string) {
+    const grant = timezone ? {dateKey, timezone} : {dateKey};
+    return this.write('grantChecklistStreakSaver', grant, version);
+  }
+
+  updateStreakSaverAppliedDates(appliedDates: string[], version?: string) {
+    return this.write('updateStreakSaverAppliedDates', {appliedDates}, version);
+  }
+
+  updateUserRealConsecutiveDays(realConsecutiveDays: number, version?: string) {
+    return this.write('updateUserRealConsecutiveDays', {realConsecutiveDays}, version);
+  }
+
+  updateUserStreakSaver(streakSaver: StreakSaver, version?: string) {
+    return this.set('updateUserStreakSaver', {streakSaver}, version);
+  }
+
+  updateStreakSaverEarnedDates(earnedDates: string[], version?: string) {
+    return this.write('updateStreakSaverEarnedDates', {earnedDates}, version);
+  }
+
+  batchUpdateStreakData(streakData: StreakData, version?: string) {
+    return this.write('batchUpdateStreakData', {streakData}, version);
   }
 
   /** Nothing when the activity waits in the queue. */
-  async recordStreakActivity(activity: StreakActivity) {
+  async recordStreakActivity(activity: StreakActivity, version?: string) {
     const method = 'recordStreakActivity';
-    const reply = await this.executeWithOfflineSupport<StreakActivityReply>(method, activity);
-    return reply?.data ?? null;
+    const reply = await this.executeWithOfflineSupport(method, activity, () =>
+      this.request<StreakActivityReply>(method, activity, version),
+    );
+    return reply.data ?? null;
   }
 
   // These three are never queued: a failure reaches the caller.
 
-  checkMigrationStatus() {
-    return this.read<MigrationStatus>('checkMigrationStatus');
+  checkMigrationStatus(version?: string) {
+    return this.read<MigrationStatus>('checkMigrationStatus', {}, version);
   }
 
-  triggerUserMigration(timezone: string) {
-    return this.read<MigrationReply>('triggerUserMigration', {timezone});
+  triggerUserMigration(timezone: string, version?: string) {
+    return this.read<MigrationReply>('triggerUserMigration', {timezone}, version);
   }
 
-  async syncStreakState(timezone: string, clientNowUtc: number) {
-    const data = await this.read<StreakStateReply>('syncStreakState', {timezone, clientNowUtc});
+  async syncStreakState(timezone: string, clientNowUtc: number, version?: string) {
+    const now = {timezone, clientNowUtc};
+    const data = await this.read<StreakStateReply>('syncStreakState', now, version);
     return data ?? null;
   }
 }

@@ -1,5 +1,8 @@
 /** Fields of a language course that older course lists still carry. The app never keeps them. */
-const FREE_STT_SPEAKING_CODE_FIELDS = ['langCodeSpeakingAndroid', 'langCodeSpeakingIos'] as const;
+export const FREE_STT_SPEAKING_CODE_FIELDS = [
+  'langCodeSpeakingAndroid',
+  'langCodeSpeakingIos',
+] as const;
 
 type Courses<Course> = Readonly<Record<string, Course | null | undefined>>;
 type FreeSttField = (typeof FREE_STT_SPEAKING_CODE_FIELDS)[number];

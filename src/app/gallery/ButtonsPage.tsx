@@ -9,6 +9,7 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {GhostButton} from '@/ui/buttons/GhostButton';
 import {IconButton} from '@/ui/buttons/IconButton';
+import {IconButtonCircleMedium} from '@/ui/buttons/IconButtonCircleMedium';
 import {IconButtonCircleStroke} from '@/ui/buttons/IconButtonCircleStroke';
 import {IconButtonSmallStroke} from '@/ui/buttons/IconButtonSmallStroke';
 import {MainButton} from '@/ui/buttons/MainButton';
@@ -71,6 +72,7 @@ export function ButtonsPage() {
           <IconButtonSmallStroke image={ImageAssets.REPORT_FLAG_OUTLINE} alt="report" />
           <IconButtonSmallStroke image={ImageAssets.REPORT_FLAG_OUTLINE} alt="report" isDisabled />
           <IconButton image={ImageAssets.NEW_ICON_CLOSE} alt="close" />
+          <IconButtonCircleMedium icon={ImageAssets.NEW_ICON_CLOSE} />
           <IconButtonCircleStroke image={ImageAssets.BUTTON_SHARE} label="share" />
           <ButtonIconSmallStroke
             image={ImageAssets.SETTING_ICON_NEW}

@@ -19,7 +19,7 @@ import {
 } from '@/store/slices/auth';
 import {shapeDownloadedCourse} from '@/store/slices/course';
 import {openAppFirstTime} from '@/store/slices/global';
-import {getIsAppInChina} from '@/store/slices/localSettings';
+import {getIsAppInChina, undoWordRemoval} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {store} from '@/store/store';
 import {recordWhatWasLeft} from '../services/recordWhatWasLeft';
@@ -44,6 +44,14 @@ export function connectModules(): void {
     actionCreator: openAppFirstTime,
     effect(_, {dispatch}) {
       dispatch(logOpenAppFirstEvent());
+    },
+  });
+
+  listeners.startListening({
+    actionCreator: undoWordRemoval,
+    async effect(_, {dispatch}) {
+      const {saveRemovedWordAgain} = await loadFavoriteWords();
+      dispatch(saveRemovedWordAgain());
     },
   });
 

@@ -2,7 +2,6 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect} from 'react';
 import {readDownloadParams} from '@/downloads/downloadParams';
 import type {ReviewRoutes} from '@/navigation/routeParams';
-import {saveRemovedWordAgain} from '@/review/favorites/favoriteWords';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
 import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
@@ -46,12 +45,7 @@ export function MyVocabularyReviewScreen({
   return (
     <SceneWithSettings testID="MyVocabularyReviewScreen" title={title} ignoreBottomPadding>
       {renderWords()}
-      <Toast
-        isSavedWord
-        isActionButtonVisible
-        showIcon
-        onActionPress={() => dispatch(saveRemovedWordAgain())}
-      />
+      <Toast isSavedWord isActionButtonVisible showIcon />
     </SceneWithSettings>
   );
 }

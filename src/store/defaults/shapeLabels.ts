@@ -8,7 +8,7 @@ export type LabelFile = {
 };
 
 /** One delivered text as it is shown. A blank text is no text: it would blank out a button. */
-function normalizeLabelContent(content: unknown): string | undefined {
+export function normalizeLabelContent(content: unknown): string | undefined {
   if (typeof content !== 'string') {
     return undefined;
   }
@@ -17,7 +17,7 @@ function normalizeLabelContent(content: unknown): string | undefined {
   return text.trim() === '' ? undefined : text;
 }
 
-function normalizeFetchedLabels(
+export function normalizeFetchedLabels(
   allIds: LabelFile['allIds'],
   byId: LabelFile['byId'] | null | undefined,
 ): Record<string, string | undefined> {

@@ -262,6 +262,9 @@ export const updateLatestRemovedSavedWordId = (
   soundFiles: FavoriteSoundFiles,
 ) => removedWordUpdated({assets, soundFiles, wordId});
 
+/** Whoever keeps the saved words takes the last removal back. */
+export const undoWordRemoval = createAction('undo_word_removal');
+
 /** Only the given fields change. */
 export const updateInAppReviewModal = createAction<Partial<InAppReviewModal>>(
   ACTION.UPDATE_IN_APP_REVIEW_MODAL,

@@ -13,6 +13,7 @@ import {
   selectIsShowToast,
   selectLatestRemovedWordId,
   selectToastMessage,
+  undoWordRemoval,
   updateIsShowToast,
   updateToastMessage,
 } from '@/store/slices/localSettings';
@@ -26,11 +27,10 @@ import {useToastStyles} from './toastStyles';
 const SLIDE = {duration: 300, easing: Easing.out(Easing.quad)};
 const REST_MS = 5000;
 
-type Action =
-  | {isActionButtonVisible?: false; onActionPress?: undefined}
-  | {isActionButtonVisible: boolean; onActionPress: () => void};
-
-type ToastProps = Action & {
+type ToastProps = {
+  isActionButtonVisible?: boolean;
+  /** Without it the button saves the word again that was removed last. */
+  onActionPress?: () => void;
   /** On the button; without it "Undo". */
   actionText?: string;
   showIcon?: boolean;
@@ -107,7 +107,8 @@ function VisibleToast({
   }, [outside, removedWord]);
 
   const act = () => {
-    onActionPress?.();
+    if (onActionPress) onActionPress();
+    else dispatch(undoWordRemoval());
     hide();
   };
 

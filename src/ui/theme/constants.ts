@@ -1,3 +1,5 @@
+/** Key of the flag of each day in the weekday picker. */
+export const IS_SELECTED = 'isSelected';
 /** Id of the Android notification channel of reminders, and their thread id on iOS. */
 export const WEEKLY_REMINDER = 'weeklyReminder';
 /** The name that this channel shows in the system's settings. */

@@ -1,4 +1,8 @@
-import {caseFoldingLocaleFromLanguageTag, lowerCaseForLanguage} from './caseMapping';
+import {
+  caseFoldingLocaleFromLanguageTag,
+  lowerCaseForLanguage,
+  upperCaseForLanguage,
+} from './caseMapping';
 
 test.each([
   [' iw_IL ', 'he-IL'],
@@ -12,7 +16,9 @@ test.each([
   expect(caseFoldingLocaleFromLanguageTag(tag)).toBe(locale);
 });
 
-test('small letters follow the language, and a tag that is none does no harm', () => {
+test('letters follow the language, and a tag that is none does no harm', () => {
+  expect(upperCaseForLanguage('istanbul', 'tr')).toBe('İSTANBUL');
+  expect(upperCaseForLanguage('istanbul', 'not a language')).toBe('ISTANBUL');
   expect(lowerCaseForLanguage('IRMAK', 'tr')).toBe('ırmak');
   expect(lowerCaseForLanguage('IRMAK', '')).toBe('irmak');
   expect(lowerCaseForLanguage('IRMAK', 'not a language')).toBe('irmak');

@@ -15,7 +15,16 @@ export function caseFoldingLocaleFromLanguageTag(languageTag?: string | null): s
   return [RENAMED_LANGUAGES[language.toLowerCase()] ?? language, ...rest].join('-');
 }
 
-/** Small letters by the language's own rules: a Turkish "I" becomes "ı". */
+/** Capitals by the language's own rules: a Turkish "i" becomes "İ". */
+export function upperCaseForLanguage(text: string, languageTag?: string | null): string {
+  try {
+    return text.toLocaleUpperCase(caseFoldingLocaleFromLanguageTag(languageTag) ?? 'und');
+  } catch {
+    return text.toUpperCase();
+  }
+}
+
+/** Small letters by the same rules: a Turkish "I" becomes "ı". */
 export function lowerCaseForLanguage(text: string, languageTag?: string | null): string {
   try {
     return text.toLocaleLowerCase(caseFoldingLocaleFromLanguageTag(languageTag) ?? 'und');

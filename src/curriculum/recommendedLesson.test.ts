@@ -1,8 +1,8 @@
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {
   findRecommendedLesson,
-  getGlobalRecommendation,
   getNextPathLessonId,
+  useGlobalRecommendation,
 } from './recommendedLesson';
 import {type DisplayUnit, IC_BOOK_CLOSED, type LessonTile} from './tiles/pathTiles';
 
@@ -52,10 +52,11 @@ describe('with one recommendation for the whole course', () => {
   ];
   const units = [unit(61, '3333'), unit(1, '3303')];
   const recommendAfter = (lastCompletedLesson: {unit: number; lesson: number} | null) => {
-    const {recommendedLessonId: next, recommendedLevelIndex} = getGlobalRecommendation({
+    const {recommendedLessonId: next, recommendedLevelIndex} = useGlobalRecommendation({
       allUnitIdsInOrder: ['61', '1', '2'],
       curriculumLevels: levels,
       filteredAnchorLevelUnits: units,
+      isAnchorFlagEnabled: true,
       lastCompletedLesson,
       unitCrowns: {61: {1: 3, 2: 3, 3: 3, 4: 3}, 1: {1: 3}},
     });

@@ -85,7 +85,7 @@ export type Recommendation = {
   recommendedLevelIndex: number;
 };
 
-export const NO_RECOMMENDATION: Recommendation = {
+const NO_RECOMMENDATION: Recommendation = {
   isGlobalRecommendation: false,
   recommendedLessonId: null,
   recommendedLevelIndex: -1,
@@ -94,11 +94,12 @@ export const NO_RECOMMENDATION: Recommendation = {
 export const findLevelOfUnit = (levels: readonly CurriculumLevel[], unit: string | number) =>
   levels.findIndex(({units}) => units.some(unitId => Number(unitId) === Number(unit)));
 
-/** The one recommendation of the whole course. */
-export function getGlobalRecommendation({
+/** The one recommendation of the whole course, where there is one. */
+export function useGlobalRecommendation({
   allUnitIdsInOrder,
   curriculumLevels,
   filteredAnchorLevelUnits,
+  isAnchorFlagEnabled,
   lastCompletedLesson,
   unitCrowns,
 }: {
@@ -106,9 +107,11 @@ export function getGlobalRecommendation({
   curriculumLevels: readonly CurriculumLevel[];
   /** The level of the lesson finished last, as the path shows it. */
   filteredAnchorLevelUnits: readonly DisplayUnit[];
+  isAnchorFlagEnabled: boolean;
   lastCompletedLesson: LessonId | null;
   unitCrowns: UnitCrowns;
 }): Recommendation {
+  if (!isAnchorFlagEnabled) return NO_RECOMMENDATION;
   const courseUnitNumbers = allUnitIdsInOrder.map(Number);
   const anchorPosition =
     lastCompletedLesson && resolveLessonPosition(filteredAnchorLevelUnits, lastCompletedLesson);

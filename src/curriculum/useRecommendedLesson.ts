@@ -11,9 +11,8 @@ import {selectPathLevels, selectPathUnitIds} from './pathLevels';
 import {
   findLevelOfUnit,
   findRecommendedLesson,
-  getGlobalRecommendation,
-  NO_RECOMMENDATION,
   type Recommendation,
+  useGlobalRecommendation,
 } from './recommendedLesson';
 import {
   applyGrammarCulturePresenceToUnits,
@@ -86,18 +85,18 @@ export function useRecommendedLessonId(unitId?: string): Recommendation & {hasCu
     presence,
   );
   const hasCurriculum = curriculumLevels.length > 0;
-  if (isAnchorFlagEnabled) {
-    const recommendation = getGlobalRecommendation({
-      allUnitIdsInOrder,
-      curriculumLevels,
-      filteredAnchorLevelUnits: levelUnits,
-      lastCompletedLesson: anchor,
-      unitCrowns,
-    });
-    return {...recommendation, hasCurriculum};
-  }
-  const recommendedLessonId = toLessonId(levelUnits, findRecommendedLesson(levelUnits)) ?? null;
-  return {...NO_RECOMMENDATION, recommendedLessonId, hasCurriculum};
+  const recommendation = useGlobalRecommendation({
+    allUnitIdsInOrder,
+    curriculumLevels,
+    filteredAnchorLevelUnits: levelUnits,
+    isAnchorFlagEnabled,
+    lastCompletedLesson: anchor,
+    unitCrowns,
+  });
+  const recommendedLessonId = isAnchorFlagEnabled
+    ? recommendation.recommendedLessonId
+    : (toLessonId(levelUnits, findRecommendedLesson(levelUnits)) ?? null);
+  return {...recommendation, recommendedLessonId, hasCurriculum};
 }
 
 /** The tile to highlight among the units that the path shows. */

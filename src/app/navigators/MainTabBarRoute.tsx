@@ -36,6 +36,7 @@ export const MainTabBarRoute = memo(function MainTabBarRoute() {
   const {learnOptions, logTab, screenOptions, tabOptions, tutorTab} = useTabBar({
     testID: 'BottomNavigationBar',
     hasStateLabelWeight: isScriptTabVisible,
+    endsTutorBadge: true,
   });
   const hasAvatarDot = useAppSelector(selectShowProfileTabAvatarDot);
   const reviewDot = getReviewTabDotState({

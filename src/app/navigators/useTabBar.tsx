@@ -25,7 +25,12 @@ type ButtonProps = ComponentProps<typeof NavigationBarButton>;
 export function useTabBar({
   testID,
   hasStateLabelWeight,
-}: {testID: string} & Pick<ButtonProps, 'hasStateLabelWeight'>) {
+  endsTutorBadge = false,
+}: {
+  testID: string;
+  /** The tutor is no longer new once she was visited from here. */
+  endsTutorBadge?: boolean;
+} & Pick<ButtonProps, 'hasStateLabelWeight'>) {
   const dispatch = useAppDispatch();
   const text = useText();
   const {common} = useTheme().colors;
@@ -86,7 +91,7 @@ export function useTabBar({
             focus() {
               dispatch(uiActions.setIsAITutorActive(true));
               logTab('ai_tutor_tab', tutorProperties);
-              if (hasNewTutorBadge) dispatch(updateIsShowTutorNewBadge(false));
+              if (hasNewTutorBadge && endsTutorBadge) dispatch(updateIsShowTutorNewBadge(false));
             },
             blur: () => dispatch(uiActions.setIsAITutorActive(false)),
           },

@@ -2,13 +2,12 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {errorReporter} from '@/backend/errors/errorReporter';
 import {ProgressCrownsSmall} from '@/curriculum/badges/ProgressBadgeSmall';
 import {PressableBase} from '@/ui/buttons/PressableBase';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
+import {useBreakpointValue} from '@/ui/theme/useBreakpointValue';
 import {useViewStyles} from '@/ui/theme/viewStyles';
 import {VUText} from '@/ui/typography/VUText';
-
-const PICTURE = 80;
+import {ListLessonIcon} from './ListLessonIcon';
 
 type LessonItem = {
   image: ImageSourcePropType;
@@ -34,6 +33,8 @@ export function ListLessonMediumProgress({
 }) {
   const {background, common} = useTheme().colors;
   const {baseView, listItem} = useViewStyles();
+  // Tablets need less of their width for the picture.
+  const pictureShare = useBreakpointValue({base: 4, sm: 4, md: 2, lg: 2});
 
   function press() {
     errorReporter.leaveBreadcrumb(
@@ -51,19 +52,14 @@ export function ListLessonMediumProgress({
         style={{
           flexDirection: 'row',
           alignItems: 'center',
-          gap: spacing.md,
-          paddingHorizontal: spacing.md,
           borderRadius: 0,
           backgroundColor: background[0],
         }}
       >
-        <ImageBase
-          source={image}
-          alt=""
-          resizeMode="contain"
-          style={{width: PICTURE, height: PICTURE}}
-        />
-        <View style={{flex: 1, gap: spacing.xs}}>
+        <View style={{flex: pictureShare, alignItems: 'center'}}>
+          <ListLessonIcon source={image} alt={title} />
+        </View>
+        <View style={{flex: 10, paddingLeft: spacing.sm, gap: spacing.xs}}>
           {!isGrammar && progress > 0 ? <ProgressCrownsSmall progress={progress} /> : null}
           <VUText variant="label.md" color={common[700]}>
             {title}

@@ -1,73 +1,133 @@
 import type {ReactElement} from 'react';
-import {FlatList, type ImageSourcePropType, View, type ViewStyle} from 'react-native';
+import {
+  FlatList,
+  type FlatListProps,
+  type ImageSourcePropType,
+  type ImageStyle,
+  Pressable,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useTheme} from '@/ui/theme/theme';
-import {spacing} from '@/ui/theme/tokens';
 
-const LINE_LEFT = 20;
-const LINE_WIDTH = 2;
+const LINE = {left: 20, width: 2};
 const CIRCLE = 16;
 
 export type TimelineItem = {
   description: ReactElement;
   /** Drawn in the row's circle. */
   icon: ImageSourcePropType;
+  circleColor?: string;
+  /** Of the line along this row. */
+  lineColor?: string;
+  eventContainerStyle?: StyleProp<ViewStyle>;
 };
 
 type TimelineProps = {
   data: TimelineItem[];
-  header: ReactElement;
   backgroundColor: string;
   lineColor: string;
+  /** Moves the circles to the right. */
+  lineWidth: number;
+  /** The line goes on below the last circle. */
+  renderFullLine?: boolean;
+  /** Draws a rule under each row. */
+  separator?: boolean;
+  separatorStyle?: StyleProp<ViewStyle>;
+  onEventPress?: (item: TimelineItem) => void;
+  style?: StyleProp<ViewStyle>;
+  listViewContainerStyle?: StyleProp<ViewStyle>;
+  eventContainerStyle?: StyleProp<ViewStyle>;
+  detailContainerStyle?: StyleProp<ViewStyle>;
+  eventDetailStyle?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ImageStyle>;
+  /** Anything else for the list, also in place of what is set here. */
+  options?: Partial<FlatListProps<TimelineItem>>;
 };
 
 /** Rows along a line, from the circle of the first to the circle of the last. */
-export function Timeline({data, header, backgroundColor, lineColor}: TimelineProps) {
-  const {common} = useTheme().colors;
-  const mask: ViewStyle = {
-    position: 'absolute',
-    left: LINE_LEFT,
-    width: LINE_WIDTH,
-    height: '50%',
-    backgroundColor,
-  };
+export function Timeline(props: TimelineProps) {
+  const {data, backgroundColor, style, listViewContainerStyle, options} = props;
   return (
     <FlatList
       data={data}
+      extraData={props}
       keyExtractor={(_, index) => String(index)}
-      ListHeaderComponent={header}
-      showsVerticalScrollIndicator={false}
-      style={{flex: 1, backgroundColor}}
-      contentContainerStyle={{paddingBottom: spacing.sm}}
-      renderItem={({item: {description, icon}, index}) => (
-        <View style={{justifyContent: 'center'}}>
-          <View
-            testID={`Timeline.item.${index + 1}`}
-            style={{
-              marginLeft: LINE_LEFT,
-              paddingLeft: 10,
-              borderLeftWidth: LINE_WIDTH,
-              borderLeftColor: lineColor,
-            }}
-          >
-            {description}
-          </View>
-          {index === 0 ? <View style={[mask, {top: 0}]} /> : null}
-          {index === data.length - 1 ? <View style={[mask, {bottom: 0}]} /> : null}
-          <ImageBase
-            source={icon}
-            alt=""
-            style={{
-              position: 'absolute',
-              left: LINE_LEFT + (LINE_WIDTH - CIRCLE) / 2,
-              width: CIRCLE,
-              height: CIRCLE,
-              borderRadius: CIRCLE / 2,
-              backgroundColor: common[50],
-            }}
-          />
-        </View>
-      )}
+      style={[{flex: 1, backgroundColor}, style]}
+      contentContainerStyle={listViewContainerStyle}
+      renderItem={({item, index}) => <Row {...props} item={item} index={index} />}
+      {...options}
     />
+  );
+}
+
+function Row({
+  item,
+  index,
+  data,
+  backgroundColor,
+  lineColor,
+  lineWidth,
+  renderFullLine = false,
+  separator = false,
+  separatorStyle,
+  onEventPress,
+  eventContainerStyle,
+  detailContainerStyle,
+  eventDetailStyle,
+  iconStyle,
+}: TimelineProps & {item: TimelineItem; index: number}) {
+  const mask: ViewStyle = {
+    ...LINE,
+    position: 'absolute',
+    zIndex: 1,
+    height: '50%',
+    backgroundColor,
+    pointerEvents: 'none',
+  };
+  return (
+    <View style={{flexDirection: 'row', alignItems: 'center', backgroundColor}}>
+      <View
+        style={[
+          {
+            flex: 1,
+            marginLeft: LINE.left,
+            paddingLeft: 10,
+            borderLeftWidth: LINE.width,
+            borderLeftColor: item.lineColor ?? lineColor,
+          },
+          eventContainerStyle,
+          item.eventContainerStyle,
+        ]}
+      >
+        <Pressable
+          testID={`Timeline.item.${index + 1}`}
+          disabled={!onEventPress}
+          onPress={() => onEventPress?.(item)}
+          style={detailContainerStyle}
+        >
+          <View style={[{paddingVertical: 10}, eventDetailStyle]}>
+            <View style={{backgroundColor}}>{item.description}</View>
+          </View>
+          {separator ? (
+            <View style={[{height: 1, marginVertical: 10, backgroundColor}, separatorStyle]} />
+          ) : null}
+        </Pressable>
+      </View>
+      <View
+        style={{
+          position: 'absolute',
+          zIndex: 10,
+          left: 8 + lineWidth + 1.5,
+          borderRadius: CIRCLE / 2,
+          backgroundColor: item.circleColor,
+        }}
+      >
+        <ImageBase source={item.icon} alt="" style={[{width: CIRCLE, height: CIRCLE}, iconStyle]} />
+      </View>
+      {index === 0 ? <View style={[mask, {top: 0}]} /> : null}
+      {index === data.length - 1 && !renderFullLine ? <View style={[mask, {bottom: 0}]} /> : null}
+    </View>
   );
 }

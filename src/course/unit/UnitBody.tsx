@@ -28,12 +28,17 @@ export function UnitBody({formattedUnit}: {formattedUnit: string}) {
       data={data}
       backgroundColor={secondary[20]}
       lineColor={background[100]}
-      header={
-        <LessonOverviewHeaderView
-          title={title}
-          progress={((crowns[unit] ?? 0) / totalCrowns) * 100}
-        />
-      }
+      lineWidth={4}
+      eventDetailStyle={{backgroundColor: secondary[450], paddingVertical: 0}}
+      options={{
+        ListHeaderComponent: (
+          <LessonOverviewHeaderView
+            title={title}
+            progress={((crowns[unit] ?? 0) / totalCrowns) * 100}
+          />
+        ),
+        showsVerticalScrollIndicator: false,
+      }}
     />
   );
 }

@@ -7,6 +7,7 @@ import {useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
 import {ListLessonMediumProgress} from './ListLessonMediumProgress';
 import type {TimelineItem} from './Timeline';
 import {getUnitLessons} from './unitLessons';
@@ -17,6 +18,7 @@ const WITHOUT_CROWNS: ReadonlySet<string | undefined> = new Set(['grammar', 'cul
 /** The rows of a unit's list. The unit is named by its two-digit id. */
 export function useUnitBody({formattedUnit}: {formattedUnit: string}): {data: TimelineItem[]} {
   const text = useText();
+  const {background} = useTheme().colors;
   const startLesson = useStartUnitLesson(formattedUnit);
   const lessons = useAppSelector(state => getUnitLessons(state, formattedUnit), shallowEqual);
   const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
@@ -33,6 +35,7 @@ export function useUnitBody({formattedUnit}: {formattedUnit: string}): {data: Ti
     const progress = Number(crowns[code] ?? 0);
     return {
       icon: progress > 0 ? ImageAssets.CHECK_BLUE_ICON : ImageAssets.ROUND_WHITE_ICON,
+      circleColor: {1: background[500], 2: undefined}[code] ?? background[100],
       description: (
         <ListLessonMediumProgress
           testID={`LessonOverview.UnitBottomSectionRow.${name}`}

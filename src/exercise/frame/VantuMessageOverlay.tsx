@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {type Key, useEffect} from 'react';
 import {type ImageSourcePropType, Pressable, View} from 'react-native';
 import Animated, {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
@@ -22,6 +22,18 @@ type VantuMessageOverlayProps = {
 export function VantuMessageOverlay(props: VantuMessageOverlayProps) {
   return props.isVisible ? <Overlay {...props} /> : null;
 }
+
+/** Each key is a tip of its own, which comes in anew. */
+export const renderVantuMessageOverlayIfNeeded = (
+  text: string | null | undefined,
+  key: Key,
+  onQuitHandler: () => void,
+  isVisible: boolean,
+  setIsVisible: (isVisible: boolean) => void,
+) =>
+  text ? (
+    <VantuMessageOverlay key={key} {...{text, isVisible, setIsVisible, onQuitHandler}} />
+  ) : null;
 
 function Overlay({text, image, setIsVisible, onQuitHandler, testID}: VantuMessageOverlayProps) {
   const {alpha, common} = useTheme().colors;

@@ -1,4 +1,6 @@
 import {useState} from 'react';
+import {useShownSpan} from '@/backend/useShownSpan';
+import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {toggleAutoPlaySound, toggleTranscript, updateSoundEffect} from '@/progress/gameSettings';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectTargetLanguageData} from '@/store/selectors/languages';
@@ -21,6 +23,7 @@ export function SettingInGameModal({
   isShowSoundEffect = true,
   isShowAutoPlay = true,
 }: SettingInGameModalProps) {
+  useShownSpan(VANTU_SCREENS.SettingInGameModal);
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const text = useText();
@@ -68,3 +71,10 @@ export function SettingInGameModal({
     />
   );
 }
+
+export const renderSettingModalIfNeeded = (
+  isVisible: boolean,
+  setIsSettingModalVisible: (isVisible: boolean) => void,
+) => (
+  <SettingInGameModal isVisible={isVisible} setIsSettingModalVisible={setIsSettingModalVisible} />
+);

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {ImageAssets} from '@/images/imageAssets';
 import {updateVoiceSpeedAction} from '@/progress/gameSettings';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -12,6 +13,7 @@ import {VOICE_SPEEDS, voiceSpeedText} from './voiceSpeeds';
 
 /** How fast the recorded voices speak. */
 export function SoundSpeedScreen() {
+  useShownSpan('SoundSpeedScreen');
   const dispatch = useAppDispatch();
   const text = useText();
   const {background} = useTheme().colors;

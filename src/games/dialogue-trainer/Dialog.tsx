@@ -11,14 +11,13 @@ import {
 import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
-import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
+import {renderSettingModalIfNeeded} from '@/exercise/settings/SettingInGameModal';
 import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {formatUnitNumber} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {DialogRoutes} from '@/navigation/routeParams';
-import {ResultScreen} from '@/result/ResultScreen';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectChatbotUnitLabels} from '@/store/selectors/labels';
 import {getIsAppInChina, updateIsShowQuitModal} from '@/store/slices/localSettings';
@@ -28,6 +27,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {ConversationHeader} from '../conversation/ConversationHeader';
 import {ChatbotAnswerLayout} from './ChatbotAnswerLayout';
 import {GamesConversationPlay} from './GamesConversationPlay';
+import {renderResultsScreen} from './renderResultsScreen';
 import {useTrainerChat} from './useTrainerChat';
 import {useTrainerSound} from './useTrainerSound';
 
@@ -91,20 +91,10 @@ function DialogueChat({
   const list = useRef<ScrollView>(null);
 
   if (isShowingResults) {
-    return (
-      <ResultScreen
-        gameType={GAME_TYPES.CHATBOT}
-        mode="chatbot"
-        chatbotID={dialogueNumber}
-        mistakes={0}
-        correctAnswers={[]}
-        incorrectAnswers={[]}
-        onRetry={() => {
-          setIsShowingResults(false);
-          chat.restart();
-        }}
-      />
-    );
+    return renderResultsScreen(GAME_TYPES.CHATBOT, 'chatbot', '', '', dialogueNumber, 0, () => {
+      setIsShowingResults(false);
+      chat.restart();
+    });
   }
   return (
     <VUSafeContainerView testID="ChatbotScene" ignoreBottomPadding>
@@ -175,7 +165,7 @@ function DialogueChat({
         }}
         onQuit={navigation.goBack}
       />
-      <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setIsSettingsOpen} />
+      {renderSettingModalIfNeeded(isSettingsOpen, setIsSettingsOpen)}
     </VUSafeContainerView>
   );
 }

@@ -3,8 +3,8 @@ import {View} from 'react-native';
 import type {GameElement, GameRunnerState} from '@/exercise/contract';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {HorizontalTransition, type SlideDirection} from '@/exercise/frame/HorizontalTransition';
-import {VantuMessageOverlay} from '@/exercise/frame/VantuMessageOverlay';
-import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
+import {renderVantuMessageOverlayIfNeeded} from '@/exercise/frame/VantuMessageOverlay';
+import {renderSettingModalIfNeeded} from '@/exercise/settings/SettingInGameModal';
 import {silenceSounds} from '@/exercise/sounds/playFile';
 import {ImageAssets} from '@/images/imageAssets';
 import {GAME_TYPES} from '@/lib/gameTypes';
@@ -68,7 +68,6 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const isCultureNote = gameType === GAME_TYPES.CULTURE_NOTE;
   const isTutorial = gameType === GAME_TYPES.TUTORIAL;
   const isExam = step?.isExam ?? false;
-  const {tipMessage} = step ?? {};
 
   let topBar = null;
   if (isGrammar || isCultureNote) {
@@ -135,16 +134,14 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
         examEngine={props.examEngine}
         recipe={props.recipe}
       />
-      {tipMessage ? (
-        <VantuMessageOverlay
-          key={currentGameIndex}
-          text={tipMessage}
-          isVisible={isShowingVantuMessage}
-          setIsVisible={props.setIsShowingVantuMessage}
-          onQuitHandler={props.onQuitVantuMessage}
-        />
-      ) : null}
-      <SettingInGameModal isVisible={isSettingsOpen} setIsSettingModalVisible={setSettingsOpen} />
+      {renderVantuMessageOverlayIfNeeded(
+        step?.tipMessage,
+        currentGameIndex,
+        props.onQuitVantuMessage,
+        isShowingVantuMessage,
+        props.setIsShowingVantuMessage,
+      )}
+      {renderSettingModalIfNeeded(isSettingsOpen, setSettingsOpen)}
     </VUSafeContainerView>
   );
 }

@@ -10,8 +10,8 @@ import {
 } from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {Toast} from '@/ui/feedback/Toast';
-import {useText} from '@/ui/texts/useLabels';
 import {useLoadedWhen} from '@/ui/useLoadedWhen';
+import {useNotificationPromptText} from './ask/promptLabels';
 import {selectIsAlarmPromptDue} from './schedule/exactAlarms';
 
 /**
@@ -21,7 +21,7 @@ import {selectIsAlarmPromptDue} from './schedule/exactAlarms';
 export function ReminderConfirmationToast() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const text = useText();
+  const text = useNotificationPromptText();
   const isFocused = useIsFocused();
   const time = useAppSelector(uiSelectors.selectReminderSnackbarTime);
   const isToastShown = useAppSelector(selectIsShowToast);
@@ -33,7 +33,7 @@ export function ReminderConfirmationToast() {
   const isAlarmPromptDue = useAppSelector(
     state => selectIsReopenApp(state) && selectIsAlarmPromptDue(state),
   );
-  const confirmation = time ? text('txt_desc_reminder_confirmation', time) : '';
+  const confirmation = time ? text('snackbar', time) : '';
   const isConfirmation = !!confirmation && message === confirmation;
 
   // Whichever screen has posted it, and may be gone by now: once it was seen, it is over.
@@ -60,7 +60,7 @@ export function ReminderConfirmationToast() {
     <>
       <Toast
         isActionButtonVisible={isConfirmation}
-        actionText={isConfirmation ? text('settings_txt_change') : undefined}
+        actionText={isConfirmation ? text('changeAction') : undefined}
         onActionPress={() => setEditorOpen(true)}
       />
       {editor ? (

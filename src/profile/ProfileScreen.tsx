@@ -1,15 +1,18 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
+import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {ListAchievement} from '@/motivation/achievements/ListAchievement';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {BackdropView} from '@/ui/sheets/BackdropView';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {VantuWrappedEventsSection} from '@/year-end-story/window/VantuWrappedEventsSection';
 import {CardProfile} from './identity/CardProfile';
 import {ProfileNavigationBar} from './ProfileNavigationBar';
+import {type Statistic, StatisticsModal} from './statistics/StatisticsModal';
 import {StatisticsSection} from './statistics/StatisticsSection';
 
 /** The learner's own page, as a tab and over other screens. */
@@ -17,8 +20,11 @@ export function ProfileScreen() {
   const text = useText();
   const navigation = useNavigation();
   const isTab = useRoute().name === MainTabBarScreen.PROFILE_SCREEN;
+  const [type, setShowModal] = useState<Statistic>('');
+  const [modalVisible, setModalVisible] = useState(false);
   return (
     <VUSafeContainerView ignoreBottomPadding testID="ProfileScreen">
+      <BackdropView modalVisible={modalVisible} />
       <ProfileNavigationBar
         testID="ProfileScene.NavigationBar"
         title={text('profile_txt_headerProfile')}
@@ -31,12 +37,25 @@ export function ProfileScreen() {
       <ScrollView bounces={false} contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
         <CardProfile testID="ProfileScene.TopSection" />
         <VantuWrappedEventsSection />
-        <StatisticsSection />
-        <View>
-          <SectionHeader title={text('achievement_txt_title')} size="medium" />
-          <ListAchievement isFlatList={false} />
-        </View>
+        <StatisticsSection setShowModal={setShowModal} />
+        <AchievementSection />
       </ScrollView>
+      <StatisticsModal
+        type={type}
+        setShowModal={setShowModal}
+        modalVisible={modalVisible}
+        setModalVisible={setModalVisible}
+      />
     </VUSafeContainerView>
+  );
+}
+
+function AchievementSection() {
+  const text = useText();
+  return (
+    <View>
+      <SectionHeader title={text('achievement_txt_title')} size="medium" />
+      <ListAchievement isFlatList={false} />
+    </View>
   );
 }

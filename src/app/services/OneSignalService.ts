@@ -37,5 +37,5 @@ export function OneSignalService() {
   return null;
 }
 
-const extractRawQueryParams = (url: unknown): Record<string, string> =>
+export const extractRawQueryParams = (url: unknown): Record<string, string> =>
   typeof url === 'string' ? Object.fromEntries(new URLSearchParams(url.split('?')[1])) : {};

@@ -1,4 +1,5 @@
 import {FlashList} from '@shopify/flash-list';
+import type {ComponentType} from 'react';
 import {View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
@@ -37,31 +38,11 @@ export function LeaderBoardView({
   testID,
 }: LeaderBoardViewProps) {
   const text = useText();
-  const uid = useAppSelector(selectCurrentUserID);
-  const userName = useAppSelector(selectUserName);
-  const photo = useAppSelector(selectUserPhotoURL);
-  const monthly = useAppSelector(selectMonthlyLeaderBoard);
   return (
     <View testID={testID} style={{flex: 1, width: '100%'}}>
-      <FlashList
-        data={leaderBoardList ?? monthly}
-        keyExtractor={(entry, index) => entry.uid || String(index)}
-        ListHeaderComponent={topSectionVisible ? MonthlyRank : null}
-        ListEmptyComponent={NobodyYet}
-        renderItem={({item: entry, index}) => {
-          const isCurrentUser = entry.uid === uid;
-          // What the learner has changed on this device shows at once.
-          const name = isCurrentUser ? userName : entry.userName;
-          return (
-            <ListRanking
-              position={entry.rank || index + 1}
-              name={name || UNNAMED}
-              photoURL={(isCurrentUser ? photo : entry.photoURL) ?? ''}
-              bananas={entry.bananas}
-              isCurrentUser={isCurrentUser}
-            />
-          );
-        }}
+      <ContentRanking
+        leaderBoardList={leaderBoardList}
+        header={topSectionVisible ? MonthlyRank : null}
       />
       {onSeeMore ? (
         <ButtonLarge
@@ -73,6 +54,41 @@ export function LeaderBoardView({
         </ButtonLarge>
       ) : null}
     </View>
+  );
+}
+
+type ContentRankingProps = Pick<LeaderBoardViewProps, 'leaderBoardList'> & {
+  header?: ComponentType | null;
+};
+
+export function ContentRanking({leaderBoardList, header}: ContentRankingProps) {
+  const uid = useAppSelector(selectCurrentUserID);
+  const userName = useAppSelector(selectUserName);
+  const photo = useAppSelector(selectUserPhotoURL);
+  const monthly = useAppSelector(selectMonthlyLeaderBoard);
+  return (
+    <FlashList
+      // On Android a list within a scrolling sheet would stand still.
+      nestedScrollEnabled
+      data={leaderBoardList ?? monthly}
+      keyExtractor={(entry, index) => entry.uid || String(index)}
+      ListHeaderComponent={header}
+      ListEmptyComponent={NobodyYet}
+      renderItem={({item: entry, index}) => {
+        const isCurrentUser = entry.uid === uid;
+        // What the learner has changed on this device shows at once.
+        const name = isCurrentUser ? userName : entry.userName;
+        return (
+          <ListRanking
+            position={entry.rank || index + 1}
+            name={name || UNNAMED}
+            photoURL={(isCurrentUser ? photo : entry.photoURL) ?? ''}
+            bananas={entry.bananas}
+            isCurrentUser={isCurrentUser}
+          />
+        );
+      }}
+    />
   );
 }
 

@@ -6,11 +6,12 @@ import {Badge} from '@/ui/lists/Badge';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {ModalBase} from '@/ui/sheets/ModalBase';
-import {useCountedText, useText} from '@/ui/texts/useLabels';
+import {useCountedText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import type {PushPromptKind} from '../permission/pushAskMarks';
+import {NOTIFICATION_PROMPT_LABELS, useNotificationPromptText} from './promptLabels';
 
 const TAIL = 16;
 
@@ -33,8 +34,10 @@ export function NotificationPermissionPrompt({
   onDismiss,
   testID = 'NotificationPermissionPrompt',
 }: NotificationPermissionPromptProps) {
-  const text = useText();
-  const countedText = useCountedText();
+  const {primaryButtonText, secondaryButtonText, ...content} = useNotificationPermissionPrompt(
+    streakDay,
+    kind,
+  );
   const {common} = useTheme().colors;
   const {top} = useSafeAreaInsets();
   const style = useModalBottomInsetStyle({
@@ -43,35 +46,20 @@ export function NotificationPermissionPrompt({
     paddingHorizontal: spacing.md,
     paddingTop: top,
   });
-  const isForSettings = kind === 'settings';
   return (
     <ModalBase isOpen={isOpen} onClose={onDismiss} animationPreset="slide" statusBarTranslucent>
       <View testID={testID} accessibilityViewIsModal style={style}>
-        <NotificationPermissionPromptContent
-          badgeText={countedText('txt_tag_streak_number', streakDay)}
-          title={
-            streakDay > 1
-              ? text('txt_reminder_streak_plural_title', streakDay)
-              : text('txt_started_streak')
-          }
-          bodyLead={isForSettings ? '' : text('txt_desc_notification_ask_learners_p1')}
-          body={text(
-            isForSettings
-              ? 'txt_desc_notification_ask_settings'
-              : 'txt_desc_notification_ask_learners_p2',
-          )}
-          testID={`${testID}.Content`}
-        />
+        <NotificationPermissionPromptContent {...content} testID={`${testID}.Content`} />
         <BottomNavMain
           buttonBottomPadding={spacing.sm}
           primary={{
-            text: text(isForSettings ? 'btn_open_settings' : 'btn_yes_remind_me'),
+            text: primaryButtonText,
             variant: 'primary',
             testID: `${testID}DoneBtn`,
             onPress: onAccept,
           }}
           secondary={{
-            text: text('rateApp_txt_later'),
+            text: secondaryButtonText,
             variant: 'secondary',
             testID: `${testID}LaterBtn`,
             onPress: onDismiss,
@@ -82,9 +70,23 @@ export function NotificationPermissionPrompt({
   );
 }
 
+export function useNotificationPermissionPrompt(streakDay: number, kind: PushPromptKind = 'ask') {
+  const text = useNotificationPromptText();
+  const countedText = useCountedText();
+  const isForSettings = kind === 'settings';
+  return {
+    badgeText: countedText(NOTIFICATION_PROMPT_LABELS.badge.key, streakDay),
+    title: streakDay > 1 ? text('titleDays', streakDay) : text('titleDay1'),
+    bodyLead: isForSettings ? '' : text('bodyLead'),
+    body: text(isForSettings ? 'settingsBody' : 'body'),
+    primaryButtonText: text(isForSettings ? 'settingsPrimary' : 'primary'),
+    secondaryButtonText: text('secondary'),
+  };
+}
+
 type ContentProps = Record<'badgeText' | 'title' | 'bodyLead' | 'body' | 'testID', string>;
 
-function NotificationPermissionPromptContent({
+export function NotificationPermissionPromptContent({
   badgeText,
   title,
   bodyLead,

@@ -14,8 +14,8 @@ type PushAskPromptProps = {
   testID?: string;
 };
 
-/** Asks once for reminders. Mount it when the question is due. */
-export function PushAskPrompt({kind, onDone, ...prompt}: PushAskPromptProps) {
+/** One question and its one answer. */
+export function usePushAskPrompt({kind, onDone}: Pick<PushAskPromptProps, 'kind' | 'onDone'>) {
   const dispatch = useAppDispatch();
   const isAnswered = useRef(false);
   useEffect(() => logViewPushAsk('re_ask', kind), [kind]);
@@ -27,12 +27,10 @@ export function PushAskPrompt({kind, onDone, ...prompt}: PushAskPromptProps) {
     else dispatch(dismissPushAsk(kind));
     onDone();
   };
-  return (
-    <NotificationPermissionPrompt
-      {...prompt}
-      kind={kind}
-      onAccept={() => void answer(true)}
-      onDismiss={() => void answer(false)}
-    />
-  );
+  return {kind, onAccept: () => void answer(true), onDismiss: () => void answer(false)};
+}
+
+/** Asks once for reminders. Mount it when the question is due. */
+export function PushAskPrompt({kind, onDone, ...prompt}: PushAskPromptProps) {
+  return <NotificationPermissionPrompt {...prompt} {...usePushAskPrompt({kind, onDone})} />;
 }

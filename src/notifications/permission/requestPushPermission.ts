@@ -9,20 +9,17 @@ import {
 import type {AppDispatch} from '@/store/rootReducer';
 import {updateIsNotificationPermissionAsked} from '@/store/slices/localSettings';
 import {toggleScheduledNotificationsModal} from '../schedule/reminderThunks';
-import {
-  classifyAndroidPushResult,
-  isAndroidPushNowBlocked,
-  type PushAskOutcome,
-} from './androidPushOutcome';
-import {logPushAskOsResult} from './pushAskEvents';
 import {type PushAskMark, takePushAskSource} from './pushAskMarks';
 import {
-  canAndroidStillShowPushDialog,
-  clearAndroidPushBlocked,
+  logAndroidPushAlreadyAllowed,
+  logAndroidPushAskResult,
+  logIOSPushAskResult,
+  readAndroidPushAskBefore,
+  readIOSPushAskBefore,
+} from './pushAskReadings';
+import {
   hasAndroidPushDialog,
-  isAndroidPushBlocked,
   markAndroidPushAsked,
-  markAndroidPushBlocked,
   POST_NOTIFICATIONS,
   syncPushPermissionUserProperty,
 } from './pushPermission';
@@ -74,59 +71,32 @@ export async function requestPushNotificationsPermission({
   }
 }
 
-async function ask(mark: PushAskMark | null): Promise<PermissionStatus> {
+function ask(mark: PushAskMark | null): Promise<PermissionStatus> {
+  return isIOS ? askIOS(mark) : askAndroid(mark);
+}
+
+async function askIOS(mark: PushAskMark | null): Promise<PermissionStatus> {
+  await untilActive();
+  const before = await readIOSPushAskBefore(mark);
+  const status = await requestPermission(POST_NOTIFICATIONS);
+  logIOSPushAskResult(before, status === 'granted');
+  return status;
+}
+
+async function askAndroid(mark: PushAskMark | null): Promise<PermissionStatus> {
   const statusBefore = await checkPermission(POST_NOTIFICATIONS);
   if (statusBefore === 'granted') {
-    if (mark && hasAndroidPushDialog) clearAndroidPushBlocked();
-    if (mark) logPushAskOsResult(mark, {promptShown: false, result: 'allowed'});
+    logAndroidPushAlreadyAllowed(mark);
     return statusBefore;
   }
   await untilActive();
-  const canAskBefore = mark ? await guarded(canAndroidStillShowPushDialog) : undefined;
+  const before = await readAndroidPushAskBefore(mark);
   const startedAt = Date.now();
   const status = await requestPermission(POST_NOTIFICATIONS);
   const requestDurationMs = Date.now() - startedAt;
   if (hasAndroidPushDialog) markAndroidPushAsked();
-
-  if (mark && canAskBefore !== undefined) {
-    const request = {status, statusBefore, canAskBefore, requestDurationMs};
-    const outcome = await guarded(() => readOutcome(request));
-    if (outcome) logPushAskOsResult(mark, outcome);
-  }
+  await logAndroidPushAskResult(before, {status, requestDurationMs});
   return status;
-}
-
-async function readOutcome({
-  statusBefore,
-  ...request
-}: {
-  status: PermissionStatus;
-  statusBefore: PermissionStatus;
-  canAskBefore: boolean;
-  requestDurationMs: number;
-}): Promise<PushAskOutcome> {
-  if (!hasAndroidPushDialog) {
-    // iPhones ask once. Older Android phones never do: there the system settings alone decide.
-    const promptShown = isIOS && statusBefore === 'denied';
-    return {promptShown, result: request.status === 'granted' ? 'allowed' : 'not_allowed'};
-  }
-  if (request.canAskBefore || request.status === 'granted') clearAndroidPushBlocked();
-  const reading = {
-    ...request,
-    canAskAfter: await canAndroidStillShowPushDialog(),
-    isKnownBlocked: isAndroidPushBlocked(),
-  };
-  if (isAndroidPushNowBlocked(reading)) markAndroidPushBlocked();
-  return classifyAndroidPushResult(reading);
-}
-
-/** What only analytics need must not keep the learner from an answer. */
-async function guarded<Value>(read: () => Promise<Value>): Promise<Value | undefined> {
-  try {
-    return await read();
-  } catch (error) {
-    BugTracker.notify(error);
-  }
 }
 
 function untilActive(): Promise<void> {

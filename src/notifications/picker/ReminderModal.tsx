@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import {useState} from 'react';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
-import {type ReminderSchedule, selectReminderState} from '@/store/slices/reminder';
+import {getReminderState, type ReminderSchedule} from '@/store/slices/reminder';
 import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
 import {useText} from '@/ui/texts/useLabels';
 import {
@@ -73,7 +73,7 @@ function useScheduleChoice(isVisible: boolean, onSaved?: (isOn: true) => void) {
   const store = useAppStore();
   const readStored = (): ReminderSchedule => {
     const {isScheduledNotificationsEnabled: isOn, scheduleNotificationsReminder: stored} =
-      selectReminderState(store.getState());
+      getReminderState(store.getState());
     const now = dayjs();
     return isOn ? stored : {...stored, reminderTime: {hour: now.hour(), minute: now.minute()}};
   };

@@ -32,7 +32,7 @@ export function TimePicker({reminderTime, onPressTime, testID}: TimePickerProps)
       </VUText>
       <TimePickerSlide
         time={reminderTime}
-        onTimeChange={onPressTime}
+        handleOnTimeChange={onPressTime}
         visibleRows={isCompact ? 3 : 5}
         testID={testID}
       />
@@ -41,14 +41,14 @@ export function TimePicker({reminderTime, onPressTime, testID}: TimePickerProps)
 }
 
 /** Starts at the given time and then keeps the chosen one itself. */
-function TimePickerSlide({
+export function TimePickerSlide({
   time: initialTime,
-  onTimeChange,
+  handleOnTimeChange,
   visibleRows,
   testID,
 }: {
   time: Time;
-  onTimeChange: (time: Time) => void;
+  handleOnTimeChange: (time: Time) => void;
   visibleRows: number;
   testID?: string;
 }) {
@@ -58,7 +58,7 @@ function TimePickerSlide({
   const [time, setTime] = useState(initialTime);
   const change = (next: Time) => {
     setTime(next);
-    onTimeChange(next);
+    handleOnTimeChange(next);
   };
   const isHalved = halves.length > 0;
   const wheel = {visibleRows, accessibilityLabel: text('setting_txt_time_select')};

@@ -21,7 +21,6 @@ type UpgradedReminderModalProps = {
 /** The pickers as a step of onboarding. */
 export function UpgradedReminderModal({schedule, onChange, onSave}: UpgradedReminderModalProps) {
   const dispatch = useAppDispatch();
-  const text = useText();
   const {reminderGoal, reminderTime, weekDays} = schedule;
 
   useEffect(() => {
@@ -43,6 +42,13 @@ export function UpgradedReminderModal({schedule, onChange, onSave}: UpgradedRemi
     markPushAskSource('onboarding');
     onSave();
   };
+  return <StepComponent schedule={schedule} onChange={onChange} onSave={enable} />;
+}
+
+/** The pickers, and the button that switches reminders on. */
+export function StepComponent({schedule, onChange, onSave}: UpgradedReminderModalProps) {
+  const text = useText();
+  const {reminderTime, weekDays} = schedule;
   return (
     <View style={{flex: 1, justifyContent: 'space-between'}}>
       <View>
@@ -61,7 +67,7 @@ export function UpgradedReminderModal({schedule, onChange, onSave}: UpgradedRemi
       <ButtonBase
         variant="main"
         disabled={!weekDays.some(({isSelected}) => isSelected)}
-        onPress={enable}
+        onPress={onSave}
         textStyle={{fontSize: 18, fontWeight: 'bold'}}
         testID="StepComponent.ContinueButton"
       >

@@ -78,7 +78,7 @@ type DayRoundSmallProps = {
   testID?: string;
 };
 
-function DayRoundSmall({text, name, isSelected, onPress, testID}: DayRoundSmallProps) {
+export function DayRoundSmall({text, name, isSelected, onPress, testID}: DayRoundSmallProps) {
   const {brand, common, neutralsLight} = useTheme().colors;
   return (
     <Pressable

@@ -2,7 +2,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
 import {canScheduleExactAlarms} from '@/platform/system/notifications';
 import type {AppThunk, RootState} from '@/store/rootReducer';
-import {selectReminderState, updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
+import {getReminderState, updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
 
 /** Since Android 14 only a permission lets reminders come at the exact minute. */
@@ -11,7 +11,7 @@ const needsPermission = !isIOS && ANDROID_API_LEVEL >= 34;
 /** Explains the permission, once, where it interrupts nothing. */
 export function selectIsAlarmPromptDue(state: RootState): boolean {
   const {isScheduledNotificationsEnabled, isAlarmsAndReminderPermissionRequested} =
-    selectReminderState(state);
+    getReminderState(state);
   return (
     needsPermission &&
     isScheduledNotificationsEnabled &&

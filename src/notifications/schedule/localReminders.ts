@@ -13,10 +13,10 @@ import {selectScheduleNotificationLabels} from '@/store/selectors/labels';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {
+  getReminderState,
   reminderScheduleSynced,
   scheduledNotificationsToggled,
   selectIsScheduledNotificationsEnabled,
-  selectReminderState,
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
@@ -91,7 +91,7 @@ async function scheduleReminders(
   }
 }
 
-async function createNotificationChannel(): Promise<void> {
+export async function createNotificationChannel(): Promise<void> {
   try {
     await createChannel({id: WEEKLY_REMINDER, name: SPECIAL_MESSAGE});
   } catch (error) {
@@ -99,7 +99,7 @@ async function createNotificationChannel(): Promise<void> {
   }
 }
 
-async function scheduleLocalNotification(date: Date, body: string): Promise<void> {
+export async function scheduleLocalNotification(date: Date, body: string): Promise<void> {
   try {
     await scheduleNotification({
       id: getReminderNotificationId(date),
@@ -126,7 +126,7 @@ const sendChosenSchedule =
   async (dispatch, getState) => {
     const isDue = () =>
       isLatest() &&
-      selectReminderState(getState()).isScheduleUnsent &&
+      getReminderState(getState()).isScheduleUnsent &&
       selectIsScheduledNotificationsEnabled(getState()) &&
       selectIsUserLoggedIn(getState()) &&
       !getIsAppInChina(getState());

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {useAppSelector} from '@/store/hooks';
-import {selectReminderState} from '@/store/slices/reminder';
+import {getReminderState} from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
 
 /**
@@ -10,7 +10,7 @@ import {uiSelectors} from '@/store/slices/ui';
 export function useRemindersForegroundAdvance(isPickerScreen: boolean, onAdvance: () => void) {
   const appState = useAppSelector(uiSelectors.selectAppState);
   const isAsked = useAppSelector(state => state.localSettings.isNotificationPermissionAsked);
-  const isOn = useAppSelector(state => selectReminderState(state).isScheduledNotificationsEnabled);
+  const isOn = useAppSelector(state => getReminderState(state).isScheduledNotificationsEnabled);
   const visit = useRef({isArmed: false, isOver: false, appState});
   const advance = useEffectEvent(onAdvance);
 

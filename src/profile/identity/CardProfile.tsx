@@ -17,11 +17,8 @@ import {AvatarMedium} from './AvatarMedium';
 export function CardProfile({testID = 'CardProfile'}: {testID?: string}) {
   const navigation = useNavigation();
   const text = useText();
-  const {background, common} = useTheme().colors;
+  const {background} = useTheme().colors;
   const hasDot = useAppSelector(selectShowEditProfileAvatarDot);
-  const userName = useAppSelector(selectUserName);
-  const {displayName, email} = useAppSelector(selectCurrentUserData);
-  const name = userName || displayName;
   return (
     <View
       testID={testID}
@@ -35,21 +32,7 @@ export function CardProfile({testID = 'CardProfile'}: {testID?: string}) {
       }}
     >
       <AvatarMedium />
-      <View style={{width: '100%', gap: spacing.xs}}>
-        {name ? (
-          <VUText
-            variant="label.lg"
-            color={common[700]}
-            testID="ProfileScreen.Name"
-            style={{textAlign: 'center'}}
-          >
-            {name}
-          </VUText>
-        ) : null}
-        <VUText variant="body.sm.default" color={common[550]} style={{textAlign: 'center'}}>
-          {email}
-        </VUText>
-      </View>
+      <UserInfo />
       <PressableBase
         testID={`${testID}.editButton`}
         accessibilityRole="button"
@@ -70,6 +53,29 @@ export function CardProfile({testID = 'CardProfile'}: {testID?: string}) {
         />
         {hasDot ? <AvatarDot testID={`${testID}.NewAvatarDot`} offset={spacing.xs} /> : null}
       </PressableBase>
+    </View>
+  );
+}
+
+function UserInfo() {
+  const {common} = useTheme().colors;
+  const userName = useAppSelector(selectUserName);
+  const {email} = useAppSelector(selectCurrentUserData);
+  return (
+    <View style={{width: '100%', gap: spacing.xs}}>
+      {userName ? (
+        <VUText
+          variant="label.lg"
+          color={common[700]}
+          testID="ProfileScreen.Name"
+          style={{textAlign: 'center'}}
+        >
+          {userName}
+        </VUText>
+      ) : null}
+      <VUText variant="body.sm.default" color={common[550]} style={{textAlign: 'center'}}>
+        {email}
+      </VUText>
     </View>
   );
 }

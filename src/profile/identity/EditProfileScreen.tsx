@@ -3,6 +3,7 @@ import {useEffect, useState} from 'react';
 import {Keyboard, KeyboardAvoidingView, ScrollView, View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
+import {useShownSpan} from '@/backend/useShownSpan';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {ImageAssets} from '@/images/imageAssets';
 import {capitalise} from '@/lib/text';
@@ -26,6 +27,7 @@ import {ProfileNavigationBar} from '../ProfileNavigationBar';
 import {AvatarMedium} from './AvatarMedium';
 
 export function EditProfileScreen() {
+  useShownSpan('EditProfileScreen');
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const text = useText();

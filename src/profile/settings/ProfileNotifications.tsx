@@ -6,6 +6,7 @@ import {ImageAssets} from '@/images/imageAssets';
 import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
+import {useNotificationPromptText} from '@/notifications/ask/promptLabels';
 import {resolvePushAskKind} from '@/notifications/ask/pushAskKind';
 import {openPushNotificationSettings} from '@/notifications/permission/pushPermission';
 import {formatClock} from '@/notifications/picker/clock';
@@ -31,6 +32,7 @@ import {uiActions} from '@/store/slices/ui';
 import {selectIsMarketingEmailOn} from '@/store/slices/userPreference';
 import {ListInset} from '@/ui/lists/ListInset';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {BackdropView} from '@/ui/sheets/BackdropView';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -58,6 +60,7 @@ export function ProfileNotifications({
   const row = {backgroundColor: neutralsLight[100], isShowWhiteLine: true};
   return (
     <VUSafeContainerView ignoreBottomPadding>
+      <BackdropView modalVisible={isPickerOpen} />
       <SettingsNavigationBar
         title={text('settings_notifications')}
         goPreviousScene={navigation.goBack}
@@ -115,24 +118,21 @@ export function ProfileNotifications({
 function useReminderSwitch(): (isOn: boolean) => Promise<void> {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const text = useText();
+  const title = useText()('modal_txt_notification_permission_title');
+  const text = useNotificationPromptText();
 
   const offerSettings = () =>
-    showAlert(
-      text('modal_txt_notification_permission_title'),
-      text('txt_desc_notification_ask_settings'),
-      [
-        {text: text('rateApp_txt_later'), style: 'cancel'},
-        {
-          text: text('btn_open_settings'),
-          onPress() {
-            // `AppStateListener` sets the reminder up when the learner comes back with the permission.
-            dispatch(updateIsPushAskSettingsPending(true));
-            openPushNotificationSettings().catch(BugTracker.notify);
-          },
+    showAlert(title, text('settingsBody'), [
+      {text: text('secondary'), style: 'cancel'},
+      {
+        text: text('settingsPrimary'),
+        onPress() {
+          // `AppStateListener` sets the reminder up when the learner comes back with the permission.
+          dispatch(updateIsPushAskSettingsPending(true));
+          openPushNotificationSettings().catch(BugTracker.notify);
         },
-      ],
-    );
+      },
+    ]);
 
   return async isOn => {
     if (isOn) {

@@ -66,7 +66,7 @@ function LegalPage({
   );
 }
 
-function ShowTermOfUserAndPrivacy({title, text}: LegalSection) {
+export function ShowTermOfUserAndPrivacy({title, text}: LegalSection) {
   return (
     <View style={{paddingBottom: spacing.md, gap: spacing.sm}}>
       {title ? (

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {View} from 'react-native';
 import {LeaderBoardView} from '@/motivation/leaderboard/LeaderBoardView';
 import {CalendarStreakContainer} from '@/motivation/streak/calendar/CalendarStreakContainer';
@@ -10,32 +10,60 @@ import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectMonthlyLeaderBoard} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
-import {BottomSheetLarge} from '@/ui/sheets/BottomSheetLarge';
+import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {ContentFluency} from './ContentFluency';
 import {DailyBars} from './DailyBars';
-import {FluencyGauge} from './FluencyGauge';
 
-export type Statistic = 'BANANA' | 'FLUENCY' | 'STREAK' | 'LEADERBOARD';
+/** The figure that is explained; empty for none. */
+export type Statistic = 'BANANA' | 'FLUENCY' | 'STREAK' | 'LEADERBOARD' | '';
 
-type StatisticsModalProps = {type: Statistic | null; onClose: () => void};
+type StatisticsModalProps = {
+  type: Statistic;
+  setShowModal: (type: Statistic) => void;
+  modalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+};
+
+const SHEET = {width: '100%', padding: spacing.md, paddingTop: 0} as const;
+/** As long as the sheet slides away, its content stays. */
+const SLIDE_MS = 300;
 
 /** Explains one of the figures. */
-export function StatisticsModal({type, onClose}: StatisticsModalProps) {
-  // The content stays while the sheet slides away.
-  const [latest, setLatest] = useState(type);
-  if (type && type !== latest) setLatest(type);
+export function StatisticsModal({
+  type,
+  setShowModal,
+  modalVisible,
+  setModalVisible,
+}: StatisticsModalProps) {
+  const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const showType = useEffectEvent(() => setModalVisible(true));
+  useEffect(() => {
+    if (type) showType();
+    // Another figure, asked for while the last one leaves, is not cleared with it.
+    return () => clearTimeout(clearing.current);
+  }, [type]);
+  const close = () => {
+    setModalVisible(false);
+    clearTimeout(clearing.current);
+    clearing.current = setTimeout(() => setShowModal(''), SLIDE_MS);
+  };
+  if (!type) return null;
   return (
-    <BottomSheetLarge testID="StatisticsModal" isOpen={type !== null} onClose={onClose}>
-      <View style={{width: '100%', paddingVertical: spacing.base}}>
-        {latest === 'BANANA' ? <BananaPoints /> : null}
-        {latest === 'FLUENCY' ? <Fluency /> : null}
-        {latest === 'STREAK' ? <Streak /> : null}
-        {latest === 'LEADERBOARD' ? <Ranking onClose={onClose} /> : null}
-      </View>
-    </BottomSheetLarge>
+    <BottomSheetOptions
+      variant="basic"
+      testID="StatisticsModal"
+      isOpen={modalVisible}
+      onClose={close}
+    >
+      {type === 'BANANA' ? <DailyChart /> : null}
+      {type === 'FLUENCY' ? <FluencyModal /> : null}
+      {type === 'STREAK' ? <StreakSectionView /> : null}
+      {type === 'LEADERBOARD' ? <Ranking onClose={close} /> : null}
+    </BottomSheetOptions>
   );
 }
 
@@ -53,12 +81,12 @@ function Explanation({title, description}: {title: string; description: string})
   );
 }
 
-function BananaPoints() {
+export function DailyChart({testID = 'DailyChart'}: {testID?: string}) {
   const text = useText();
   const countedText = useCountedText();
   const bananas = useAppSelector(profileSelectors.selectBananas);
   return (
-    <View testID="DailyChart">
+    <View testID={testID} style={SHEET}>
       <Explanation
         title={countedText('txt_title_total_bp', bananas)}
         description={text('txt_desc_total_bp')}
@@ -68,25 +96,25 @@ function BananaPoints() {
   );
 }
 
-function Fluency() {
+export function FluencyModal() {
   const text = useText();
   const fluency = useCurrentFluency();
   return (
-    <View testID="FluencyModal">
+    <View testID="FluencyModal" style={SHEET}>
       <Explanation
         title={text('txt_title_progress', `${fluency}%`)}
         description={text('txt_desc_progress')}
       />
-      <FluencyGauge fluency={fluency} />
+      <ContentFluency fluency={fluency} />
     </View>
   );
 }
 
-function Streak() {
+export function StreakSectionView() {
   const text = useText();
   const countedText = useCountedText();
   return (
-    <View testID="StreakSectionView">
+    <View testID="StreakSectionView" style={SHEET}>
       <Explanation
         title={countedText('txt_title_max_streak', useCurrentStreak())}
         description={text('txt_desc_max_streak')}
@@ -104,7 +132,7 @@ function Ranking({onClose}: {onClose: () => void}) {
     state => !!state.global.languageCourses[selectTargetLanguage(state)],
   );
   return (
-    <View style={{height: height * 0.6}}>
+    <View style={{width: '100%', height: height * 0.6}}>
       <LeaderBoardView
         testID="StatisticsModal.LeaderBoardView"
         topSectionVisible={hasRanking}

@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {View} from 'react-native';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ImageAssets} from '@/images/imageAssets';
@@ -13,7 +12,7 @@ import {profileSelectors} from '@/store/slices/profile';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {type Statistic, StatisticsModal} from './StatisticsModal';
+import type {Statistic} from './StatisticsModal';
 
 type Tile = {
   id: Statistic;
@@ -25,11 +24,10 @@ type Tile = {
 };
 
 /** The learner's figures; a tap explains one. */
-export function StatisticsSection() {
+export function StatisticsSection({setShowModal}: {setShowModal: (type: Statistic) => void}) {
   const dispatch = useAppDispatch();
   const text = useText();
   const labels = useLabels();
-  const [shown, setShown] = useState<Statistic | null>(null);
   const bananas = useAppSelector(profileSelectors.selectBananas);
   const fluency = useCurrentFluency();
   const longestStreak = useLongestStreak();
@@ -85,7 +83,7 @@ export function StatisticsSection() {
                 key={id}
                 {...tile}
                 onPress={() => {
-                  setShown(id);
+                  setShowModal(id);
                   dispatch(logScreenViewEvent(screenName));
                 }}
               />
@@ -93,7 +91,6 @@ export function StatisticsSection() {
           </View>
         ))}
       </View>
-      <StatisticsModal type={shown} onClose={() => setShown(null)} />
     </View>
   );
 }

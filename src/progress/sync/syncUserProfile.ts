@@ -17,10 +17,10 @@ import {
 } from '@/store/slices/localSettings';
 import {profileActions} from '@/store/slices/profile';
 import {
+  getReminderState,
   reminderScheduleSynced,
   reminderScheduleUpdated,
   scheduledNotificationsToggled,
-  selectReminderState,
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
@@ -136,7 +136,7 @@ const takeReminders =
     const {isReminderOn} = settings;
     const canFollow = !isReminderOn || (await areNotificationsAllowed());
     if (isCancelled()) return;
-    const {isScheduleUnsent, isScheduledNotificationsEnabled} = selectReminderState(getState());
+    const {isScheduleUnsent, isScheduledNotificationsEnabled} = getReminderState(getState());
     if (isScheduleUnsent && isScheduledNotificationsEnabled) return;
     // A new learner's document says nothing yet: what was chosen before the sign-up holds.
     if (canFollow && isReminderOn !== undefined)

@@ -74,7 +74,7 @@ export const reminderReducer = createReducer(REMINDER_INITIAL_STATE, on => {
   });
 });
 
-export const selectReminderState = (state: RootState) => state.reminder;
+export const getReminderState = (state: RootState) => state.reminder;
 export const selectIsScheduledNotificationsEnabled = (state: RootState) =>
   state.reminder.isScheduledNotificationsEnabled;
 export const selectScheduleNotificationsReminder = (state: RootState) =>

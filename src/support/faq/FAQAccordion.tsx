@@ -11,8 +11,8 @@ import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {getErrorReportModalLabels} from './faqSections';
 
-const ARROW_DOWN_ICON = 'keyboard-arrow-down';
-const ARROW_RIGHT_ICON = 'keyboard-arrow-right';
+export const ARROW_DOWN_ICON = 'keyboard-arrow-down';
+export const ARROW_RIGHT_ICON = 'keyboard-arrow-right';
 
 /** Questions; one answer at a time is open. */
 export function FAQAccordion() {

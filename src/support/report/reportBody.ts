@@ -26,6 +26,21 @@ const SESSION_LABELS: Readonly<Record<string, string>> = {
   [GAME_TYPES.WRITING]: 'writing game',
 };
 
+const deviceLines = (device: DeviceInfo) => [
+  `Manufacturer: ${device.manufacturer}`,
+  `Brand: ${device.brand}`,
+  `Model: ${device.model}`,
+  `System: ${device.systemName}`,
+  `System Version: ${device.systemVersion}`,
+  `User Agent: ${device.userAgent}`,
+];
+
+const appLines = (device: DeviceInfo) => [
+  `Bundle: ${device.bundleId}`,
+  `Build: ${device.buildId}`,
+  `Version: ${device.appVersion}`,
+];
+
 /** The support team's tools read these lines by their order, so a missing value leaves its line empty. */
 export function errorReportBody({
   text = '',
@@ -55,17 +70,10 @@ export function errorReportBody({
     '',
     '',
     '𝐒𝐲𝐬𝐭𝐞𝐦 𝐈𝐧𝐟𝐨:',
-    `Manufacturer: ${device.manufacturer}`,
-    `Brand: ${device.brand}`,
-    `Model: ${device.model}`,
-    `System: ${device.systemName}`,
-    `System Version: ${device.systemVersion}`,
-    `User Agent: ${device.userAgent}`,
+    ...deviceLines(device),
     '',
     '𝐀𝐩𝐩𝐥𝐢𝐜𝐚𝐭𝐢𝐨𝐧 𝐈𝐧𝐟𝐨:',
-    `Bundle: ${device.bundleId}`,
-    `Build: ${device.buildId}`,
-    `Version: ${device.appVersion}`,
+    ...appLines(device),
     labelled('Target Language', context.targetLanguage),
     labelled('Native Language', context.nativeLanguage),
     labelled('Unit', unit) || (chatbotNumber && 'Game Type: Chatbot'),
@@ -78,5 +86,37 @@ export function errorReportBody({
     ...(lesson
       ? context.currentGameAssetNames.map(({name, id}) => ` ${name}: ${id.join(',')}`)
       : []),
+  ].join('\n');
+}
+
+export function feedbackReportBody({
+  device,
+  user,
+  nativeLanguage,
+  profileUserName,
+  stateUserId,
+}: {
+  device: DeviceInfo;
+  user: ReportingUser;
+  nativeLanguage: string;
+  profileUserName: string;
+  stateUserId: string;
+}): string {
+  return [
+    '',
+    '',
+    '',
+    ' ',
+    '---',
+    'System Info:',
+    ...deviceLines(device),
+    '',
+    'Application Info:',
+    ...appLines(device),
+    `NativeLanguage: ${nativeLanguage}`,
+    `User ID: ${user?.uid ?? ''}`,
+    `User ID (State): ${stateUserId}`,
+    `Username in Firebase: ${user?.displayName ?? ''}`,
+    `Username in Profile: ${profileUserName}`,
   ].join('\n');
 }

@@ -5,7 +5,7 @@ import {authCurrentUser} from '@/backend/firebase/currentUser';
 import {toBase64} from '@/lib/base64';
 import {SUPPORT_EMAIL_ADDRESS} from '@/platform/addresses';
 import {readBytes} from '@/platform/storage/files';
-import {type ErrorReportContext, errorReportBody} from './reportBody';
+import {type ErrorReportContext, errorReportBody, feedbackReportBody} from './reportBody';
 
 type Attachment = {content: string; disposition: 'attachment'; filename: string; type: string};
 
@@ -62,6 +62,20 @@ export async function sendErrorReportEmail(
     : [];
   const subject = `[Vantu Application] User Report tracking ${time}`;
   await handleEmail(subject, [SUPPORT_EMAIL_ADDRESS], body, user?.email, attachment, onDone);
+}
+
+/** What a learner who gave few stars should be asked about; nobody waits for it. */
+export async function sendImprovementsEmail(
+  nativeLanguage: string,
+  profileUserName: string,
+  stateUserId: string,
+): Promise<void> {
+  const device = await readDevice().catch(() => null);
+  if (!device) return;
+  const user = authCurrentUser();
+  const body = feedbackReportBody({device, user, nativeLanguage, profileUserName, stateUserId});
+  const subject = `User Feedback Report ${Date.now()}`;
+  handleEmail(subject, [SUPPORT_EMAIL_ADDRESS], body, user?.email).catch(() => {});
 }
 
 async function readDevice() {

@@ -70,5 +70,13 @@ export function Picture(props: ImageProps) {
 }
 
 const styles = StyleSheet.create({
-  picture: {flexBasis: 'auto', flexShrink: 0, position: 'relative', zIndex: 0},
+  picture: {
+    // A browser's own picture shows no border without a style.
+    borderStyle: 'solid',
+    borderWidth: 0,
+    flexBasis: 'auto',
+    flexShrink: 0,
+    position: 'relative',
+    zIndex: 0,
+  },
 });

@@ -14,7 +14,7 @@ const ARCH = `M${STROKE / 2} ${HEIGHT - STROKE / 2}a${RADIUS} ${RADIUS} 0 0 1 ${
 const LENGTH = Math.PI * RADIUS;
 
 /** An arch that fills from the left. */
-export function FluencyGauge({fluency}: {fluency: number}) {
+export function ContentFluency({fluency}: {fluency: number}) {
   const {blueLight, common, neutralsLight} = useTheme().colors;
   const arch = {d: ARCH, fill: 'none', strokeWidth: STROKE, strokeLinecap: 'round'} as const;
   return (

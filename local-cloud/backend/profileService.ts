@@ -1,5 +1,5 @@
 import {z} from 'zod';
-import type {UserProfile} from '@/backend/sdk/wire';
+import type {Fields, OnboardingChecklistUpdate, UserProfile} from '@/backend/sdk/wire';
 import {isJsonObject, type Json, type JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {readChecklist, writeChecklist} from '../learners/onboardingChecklist';
@@ -30,7 +30,7 @@ const FIELDS = {
     nativeLanguage: text,
     uuid: text,
   },
-} satisfies Record<string, {[Field in keyof UserProfile]?: z.ZodType}>;
+} satisfies Record<string, Fields<Partial<UserProfile>>>;
 
 const checklistUpdate = z.object({
   firstLesson: z.boolean().optional(),
@@ -41,7 +41,7 @@ const checklistUpdate = z.object({
   unitExam: z.boolean().optional(),
   createdAtUtcMs: z.number().optional(),
   rewardClaimed: z.boolean().optional(),
-});
+} satisfies Fields<OnboardingChecklistUpdate>);
 
 export function serveProfile(service: Service, learners: Learners): void {
   const change = (uid: string, fields: Partial<UserProfile>) =>

@@ -1,6 +1,13 @@
 import {createHash} from 'node:crypto';
 import {z} from 'zod';
-import type {LanguageProgress} from '@/backend/sdk/wire';
+import type {
+  Fields,
+  LanguageProgress,
+  ProgressBatch,
+  ProgressData,
+  TutorLesson,
+  UnitMapping,
+} from '@/backend/sdk/wire';
 import {getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {calculateCrowns} from '@/progress/crowns';
@@ -33,7 +40,7 @@ const weeklyGraph = z.object({
   addedPoints: points,
   currentDayPoints: points,
   dayNumber: z.number().int().min(0).max(6),
-});
+} satisfies Fields<ProgressData['weeklyGraph']>);
 
 const lessonCrowns = z.object({
   crowns: z.number().min(0).max(3),
@@ -41,28 +48,36 @@ const lessonCrowns = z.object({
   lessonId: id,
   nativeLanguage: languageCode.optional(),
   unitId: id,
-});
+} satisfies Fields<ProgressData['lessonCrowns']>);
 
 const tutorLesson = z.object({
   completed: z.literal(true),
   completedAt: z.number(),
   crown: z.number(),
-});
+} satisfies Fields<TutorLesson>);
 
-const batch = language.extend({
+const batch = z.object({
+  targetLanguage: languageCode,
   progressData: z.object({
-    bananaPoints: z.object({addedPoints: points, currentPoints: points}),
-    coins: z.object({addedCoins: points, currentCoins: points}),
+    bananaPoints: z.object({addedPoints: points, currentPoints: points} satisfies Fields<
+      ProgressData['bananaPoints']
+    >),
+    coins: z.object({addedCoins: points, currentCoins: points} satisfies Fields<
+      ProgressData['coins']
+    >),
     weekNumber: z.number().int().min(1).max(53),
     weeklyGraph,
     lessonCrowns: lessonCrowns.optional(),
     chatbotId: id.optional(),
     onboardingChecklist: z
-      .object({firstLesson: z.boolean().optional(), addLearn8WordCount: z.boolean().optional()})
+      .object({
+        firstLesson: z.boolean().optional(),
+        addLearn8WordCount: z.boolean().optional(),
+      } satisfies Fields<ProgressData['onboardingChecklist']>)
       .optional(),
     progressAITutor: z.record(z.string(), tutorLesson).optional(),
     finishedAtUtc: z.number().optional(),
-  }),
+  } satisfies Fields<ProgressData>),
   lessonSignals: z
     .object({
       attemptId: z.string().min(1).max(100),
@@ -78,7 +93,7 @@ const batch = language.extend({
         .max(50),
     })
     .optional(),
-});
+} satisfies Fields<ProgressBatch>);
 
 interface Parts {
   accounts: Accounts;
@@ -190,7 +205,9 @@ export function serveProgress(
   );
   service.post(
     'bulkCopyUnits',
-    language.extend({mappings: z.array(z.object({from: id, to: id}))}),
+    language.extend({
+      mappings: z.array(z.object({from: id, to: id} satisfies Fields<UnitMapping>)),
+    }),
     ({uid, body}) =>
       change(uid, body.targetLanguage, progress => copyUnits(progress, body.mappings)),
   );

@@ -1,5 +1,5 @@
 import {z} from 'zod';
-import type {UserSettings} from '@/backend/sdk/wire';
+import type {Fields, ReminderSchedule, UserSettings} from '@/backend/sdk/wire';
 import type {Learners} from '../learners/learners';
 import type {Service} from './service';
 
@@ -14,9 +14,19 @@ const SWITCHES = {
 
 const reminders = z.object({
   reminderGoal: z.json().optional(),
-  reminderTime: z.object({hour: z.number(), minute: z.number()}).optional(),
-  weekDays: z.array(z.looseObject({day: z.string(), isSelected: z.boolean()})).optional(),
-});
+  reminderTime: z
+    .object({hour: z.number(), minute: z.number()} satisfies Fields<
+      ReminderSchedule['reminderTime']
+    >)
+    .optional(),
+  weekDays: z
+    .array(
+      z.looseObject({day: z.string(), isSelected: z.boolean()} satisfies Fields<
+        ReminderSchedule['weekDays'][number]
+      >),
+    )
+    .optional(),
+} satisfies Fields<ReminderSchedule>);
 
 export function serveSettings(service: Service, learners: Learners): void {
   for (const [operation, field] of Object.entries(SWITCHES)) {

@@ -1,5 +1,12 @@
 import {z} from 'zod';
-import type {Streaks, UserProfile} from '@/backend/sdk/wire';
+import type {
+  Achievement,
+  Fields,
+  StreakActivity,
+  StreakData,
+  Streaks,
+  UserProfile,
+} from '@/backend/sdk/wire';
 import {toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import {getMilestoneReward, type StreakMilestoneReward} from '@/motivation/streak/streakMilestones';
@@ -22,7 +29,7 @@ const streakSaver = z.object({
   earnedDates: dateKeys.default([]),
   earnedStreakSaver: count,
   realConsecutiveDays: count,
-});
+} satisfies Fields<StreakSaver>);
 
 /** Operations of the streak that devices count themselves: the profile takes the fields as given. */
 const FIELDS = {
@@ -32,13 +39,18 @@ const FIELDS = {
   updateUserStreakRecords: {streakRecords: dateKeys},
   updateUserStreakSaver: {streakSaver},
   updateUserEarnedStreakSaver: {streakSaver},
-} satisfies Record<string, {[Field in keyof UserProfile]?: z.ZodType}>;
+} satisfies Record<string, Fields<Partial<UserProfile>>>;
 
 const SAVER_FIELDS = {
   updateStreakSaverAppliedDates: {appliedDates: dateKeys},
   updateStreakSaverEarnedDates: {earnedDates: dateKeys},
   updateUserRealConsecutiveDays: {realConsecutiveDays: count},
-} satisfies Record<string, {[Field in keyof StreakSaver]?: z.ZodType}>;
+} satisfies Record<string, Fields<Partial<StreakSaver>>>;
+
+const achievement = z.object({
+  name: z.string(),
+  earned: z.boolean(),
+} satisfies Fields<Achievement>);
 
 const streakData = z.object({
   currentStreak: count,
@@ -47,7 +59,7 @@ const streakData = z.object({
   streakSaver,
   streakChallenge: z.record(z.string(), z.json()).optional(),
   longestStreak: count.optional(),
-});
+} satisfies Fields<StreakData>);
 
 export function serveStreak(
   service: Service,
@@ -76,7 +88,7 @@ export function serveStreak(
       finishedAtUtc: z.number(),
       timezone,
       enableMilestones: z.boolean().default(false),
-    }),
+    } satisfies Fields<Partial<StreakActivity>>),
     ({uid, body}) => {
       // A device that got no answer asks again; the reward must not be lost with the first answer.
       const last = learners.read(uid, ...LAST_ACTIVITY);
@@ -135,7 +147,7 @@ export function serveStreak(
   );
   service.post(
     'updateAchievements',
-    z.object({achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).min(1)}),
+    z.object({achievements: z.array(achievement).min(1)}),
     ({uid, body: {achievements}}) => {
       // Another device may have earned others meanwhile.
       const stored = (profileOf(uid).achievements ?? []) as typeof achievements;

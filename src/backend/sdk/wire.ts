@@ -1,3 +1,4 @@
+import type {z} from 'zod';
 import type {StreakSaver} from '@/lib/streakSaver';
 
 /**
@@ -8,6 +9,9 @@ import type {StreakSaver} from '@/lib/streakSaver';
 
 /** A document as it arrives: its fields are known by name, and what they hold is still to be checked. */
 export type Received<Document> = {[Field in keyof Document]?: unknown};
+
+/** Says what a record's fields hold. A renamed one is an error where it is checked. */
+export type Fields<Document> = {[Field in keyof Document]: z.ZodType};
 
 export const SERVICE_NAMES = {
   CURRICULUM: 'curriculum-service',

@@ -1,7 +1,9 @@
 import {z} from 'zod';
-import type {Crowns, LanguageProgress} from '@/backend/sdk/wire';
+import type {Crowns, Fields, LanguageProgress, TutorLesson} from '@/backend/sdk/wire';
 import {getCurrentWeekNumber} from '@/lib/dates';
 import {field} from './documentField';
+
+type UnitGroup = NonNullable<LanguageProgress['equivalentUnitGroups']>[number];
 
 const NO_POINTS = [0, 0, 0, 0, 0, 0, 0];
 
@@ -24,7 +26,7 @@ const tutorLesson = z
     completed: z.unknown().optional().transform(Boolean),
     completedAt: z.number().catch(0),
     crown: z.number().catch(0),
-  })
+  } satisfies Fields<TutorLesson>)
   .catch({completed: false, completedAt: 0, crown: 0});
 
 const schema = z.object({
@@ -32,14 +34,18 @@ const schema = z.object({
     z.object({
       weekNumber: field(z.number(), getCurrentWeekNumber),
       weeklyGraphData: field(dayTotals, () => NO_POINTS),
-    }),
+    } satisfies Fields<LanguageProgress['goal']>),
     () => ({weekNumber: getCurrentWeekNumber(), weeklyGraphData: NO_POINTS}),
   ),
   bananas: field(z.number(), () => 0),
   coins: field(z.number(), () => 0),
   isExtraContentAvailable: z.boolean().optional().catch(undefined),
   lastCompletedLesson: field(
-    z.object({unit: z.number(), lesson: z.number()}).nullable(),
+    z
+      .object({unit: z.number(), lesson: z.number()} satisfies Fields<
+        LanguageProgress['lastCompletedLesson']
+      >)
+      .nullable(),
     () => null,
   ),
   progress: field(crowns, () => ({})),
@@ -47,10 +53,14 @@ const schema = z.object({
   progressAITutor: z.record(z.string(), tutorLesson).optional().catch(undefined),
   uniqueProgress: field(z.record(z.string(), crowns), () => ({})),
   equivalentUnitGroups: field(
-    z.array(z.looseObject({unitIds: z.array(z.union([z.string(), z.number()]))})),
+    z.array(
+      z.looseObject({
+        unitIds: z.array(z.union([z.string(), z.number()])),
+      } satisfies Fields<UnitGroup>),
+    ),
     () => [],
   ),
-} satisfies Record<keyof LanguageProgress, z.ZodType>);
+} satisfies Required<Fields<LanguageProgress>>);
 
 export type LanguageDocument = z.infer<typeof schema>;
 

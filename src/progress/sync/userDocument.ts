@@ -1,5 +1,7 @@
 import {z} from 'zod';
 import type {
+  Achievement,
+  Fields,
   ReminderSchedule,
   Streaks,
   UserDocument,
@@ -7,14 +9,12 @@ import type {
   UserSettings,
 } from '@/backend/sdk/wire';
 import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
+import type {StreakSaver} from '@/lib/streakSaver';
 import {createDefaultAchievements} from '@/store/slices/achievements';
 import {completeStreakSaver} from '@/store/slices/streakSaver';
 import {field} from './documentField';
 
 // One odd value must not keep the rest from the learner.
-
-/** Knows the names of a document's fields, so that a renamed one is an error here. */
-type Fields<Document> = {[Field in keyof Document]: z.ZodType};
 
 const text = z.string().optional().catch(undefined);
 const flag = z.boolean().optional().catch(undefined);
@@ -28,13 +28,15 @@ const streakSaver = z
     earnedDates: texts,
     earnedStreakSaver: number,
     realConsecutiveDays: number,
-  })
+  } satisfies Fields<StreakSaver>)
   .optional()
   .catch(undefined);
 
 const profile = z
   .object({
-    achievements: z.array(z.object({name: z.string(), earned: z.boolean()})).catch([]),
+    achievements: z
+      .array(z.object({name: z.string(), earned: z.boolean()} satisfies Fields<Achievement>))
+      .catch([]),
     currentStreak: field(z.number(), () => 0),
     dateLastPlayed: number,
     longestStreak: field(z.number(), () => 0),
@@ -52,7 +54,9 @@ const profile = z
         streakRecords: texts,
         streakSaver,
         activeBpBurst: z
-          .object({multiplier: z.number(), expiresAtUtc: z.number()})
+          .object({multiplier: z.number(), expiresAtUtc: z.number()} satisfies Fields<
+            Streaks['activeBpBurst']
+          >)
           .optional()
           .catch(undefined),
       } satisfies Fields<Streaks>)
@@ -76,16 +80,28 @@ const schema = z.object({
       isSoundAutoPlayOn: flag,
       isTranscriptEnabled: flag,
       isWeeklyProgressOn: flag,
-      marketingEmail: z.object({enabled: z.boolean()}).optional().catch(undefined),
+      marketingEmail: z
+        .object({enabled: z.boolean()} satisfies Fields<Partial<UserSettings['marketingEmail']>>)
+        .optional()
+        .catch(undefined),
       voiceSpeed: number,
     } satisfies Fields<UserSettings>)
     .catch({}),
   reminders: z
     .object({
       reminderGoal: number,
-      reminderTime: z.object({hour: z.number(), minute: z.number()}).optional().catch(undefined),
+      reminderTime: z
+        .object({hour: z.number(), minute: z.number()} satisfies Fields<
+          ReminderSchedule['reminderTime']
+        >)
+        .optional()
+        .catch(undefined),
       weekDays: z
-        .array(z.object({day: z.string(), isSelected: z.boolean()}))
+        .array(
+          z.object({day: z.string(), isSelected: z.boolean()} satisfies Fields<
+            ReminderSchedule['weekDays'][number]
+          >),
+        )
         .length(7)
         .optional()
         .catch(undefined),

@@ -71,9 +71,10 @@ export function Picture(props: ImageProps) {
 
 const styles = StyleSheet.create({
   picture: {
-    // A browser's own picture shows no border without a style.
+    // A browser's own picture shows no border without a style, and would put it around its size.
     borderStyle: 'solid',
     borderWidth: 0,
+    boxSizing: 'border-box',
     flexBasis: 'auto',
     flexShrink: 0,
     position: 'relative',

@@ -54,7 +54,7 @@ export function DialogScreen() {
         isHideBackButton={isTab}
         onBackButtonPress={() => navigation.goBack()}
         isProfileIconHidden
-        isTitleCentered
+        isTitleCentered={isTab}
       />
       <FlatList
         data={isIncomplete ? titles.slice(0, SHORT_LIST) : titles}

@@ -193,8 +193,10 @@ test.each([
   const {service} = await setUpConnected();
   const taken: unknown[] = [];
   const onError = jest.fn();
-  service.addRoutedListener(
+  const any = jest.fn();
+  const id = service.addRoutedListener(
     {
+      any,
       userDocument: () => taken.push('userDocument'),
       languageProgressAny: language => taken.push('languageProgressAny', language),
       favoriteWordsAny: (native, target) => taken.push('favoriteWordsAny', native, target),
@@ -206,4 +208,8 @@ test.each([
   expect(taken).toEqual(expected);
   socket.emit('firestore_change', {data: 'no json'});
   expect(onError).toHaveBeenCalledWith(new Error('Failed to parse Firestore change event'));
+  service.removeListener(id);
+  expect(service.getActiveListenersCount()).toBe(0);
+  socket.emit('firestore_change', {data: JSON.stringify(event)});
+  expect(any.mock.calls).toEqual([[event]]);
 });

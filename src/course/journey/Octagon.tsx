@@ -1,6 +1,6 @@
 import {StyleSheet} from 'react-native';
 import Animated, {css} from 'react-native-reanimated';
-import Svg, {G, Path} from 'react-native-svg';
+import Svg, {Path} from 'react-native-svg';
 import type {BlockColors} from '@/curriculum/tiles/nodeLook';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {colorTokens} from '@/ui/theme/colors';
@@ -39,8 +39,10 @@ export const TILE_HEIGHT = 72;
 /** How far a tile's face stands above its base; a pressed tile sinks by as much. */
 export const TILE_DEPTH = 8;
 const TILE = drawOctagon({width: TILE_WIDTH, height: TILE_HEIGHT, cut: 20, rounding: 7}, 1);
-const TO_BASE = `translate(0 ${TILE_DEPTH})`;
-const TO_CENTER = `translate(${(TILE_WIDTH - BLOCK_ICON_SIZE) / 2} ${(TILE_HEIGHT - BLOCK_ICON_SIZE) / 2})`;
+const ON_BASE = `translate(0 ${TILE_DEPTH})`;
+const CENTER = {x: (TILE_WIDTH - BLOCK_ICON_SIZE) / 2, y: (TILE_HEIGHT - BLOCK_ICON_SIZE) / 2};
+const IN_CENTER = `translate(${CENTER.x} ${CENTER.y})`;
+const IN_CENTER_ON_BASE = `translate(${CENTER.x} ${CENTER.y + TILE_DEPTH})`;
 
 /** The face of a tile and the base under it. One drawing, for a path has many tiles. */
 export function OctagonTile({look, icon, state}: {look: BlockColors; icon: string; state: string}) {
@@ -74,30 +76,39 @@ export function MainOctagon({
   /** "pressed" takes the place of the base. */
   state: string;
 }) {
+  const isPressed = state === 'pressed';
   return (
-    <G transform={state === 'pressed' ? TO_BASE : undefined}>
-      <OctagonVectorSurface colorFill={backgroundColor} colorStroke={borderColor} />
-      <Path d={getIconOutline(icon)} fill={iconColor} transform={TO_CENTER} />
-    </G>
+    <>
+      <OctagonVectorSurface
+        colorFill={backgroundColor}
+        colorStroke={borderColor}
+        transform={isPressed ? ON_BASE : undefined}
+      />
+      <Path
+        d={getIconOutline(icon)}
+        fill={iconColor}
+        transform={isPressed ? IN_CENTER_ON_BASE : IN_CENTER}
+      />
+    </>
   );
 }
 
-export function ShadowOctagon({borderColor}: {borderColor: string}) {
-  return (
-    <G transform={TO_BASE}>
-      <OctagonVectorSurface colorFill={borderColor} colorStroke={borderColor} />
-    </G>
-  );
-}
+export const ShadowOctagon = ({borderColor}: {borderColor: string}) => (
+  <OctagonVectorSurface colorFill={borderColor} colorStroke={borderColor} transform={ON_BASE} />
+);
 
 export function OctagonVectorSurface({
   colorFill = colorTokens.secondary[50],
   colorStroke = colorTokens.secondary[200],
+  transform,
 }: {
   colorFill?: string;
   colorStroke?: string;
+  transform?: string;
 }) {
-  return <Path d={TILE} fill={colorFill} stroke={colorStroke} strokeWidth={2} />;
+  return (
+    <Path d={TILE} fill={colorFill} stroke={colorStroke} strokeWidth={2} transform={transform} />
+  );
 }
 
 export const HIGHLIGHT_SIZE = 96;

@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import {spacing} from '@/ui/theme/tokens';
 
 const LINE = {left: 20, width: 2};
 const CIRCLE = 16;
@@ -55,7 +56,7 @@ export function Timeline(props: TimelineProps) {
       extraData={props}
       keyExtractor={(_, index) => String(index)}
       style={[{flex: 1, backgroundColor}, style]}
-      contentContainerStyle={listViewContainerStyle}
+      contentContainerStyle={[{paddingBottom: spacing.sm}, listViewContainerStyle]}
       renderItem={({item, index}) => <Row {...props} item={item} index={index} />}
       {...options}
     />

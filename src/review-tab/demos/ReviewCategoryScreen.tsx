@@ -8,6 +8,7 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VUButton} from '@/ui/buttons/VUButton';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 
 const NO_LESSON = {lesson: '', unit: ''};
@@ -15,6 +16,7 @@ const NO_LESSON = {lesson: '', unit: ''};
 /** Shows two games of the lessons without any content. Only a link leads here. */
 export function ReviewCategoryScreen() {
   const navigation = useNavigation();
+  const {common} = useTheme().colors;
   const [page, setPage] = useState(0);
   const [isTranslationEnabled, setIsTranslationEnabled] = useState(true);
   return (
@@ -35,8 +37,12 @@ export function ReviewCategoryScreen() {
               setIsTranslationEnabled={setIsTranslationEnabled}
             />
             <View style={{gap: spacing.sm, padding: spacing.md}}>
-              <VUButton image={ImageAssets.ICON_SMALL_REPLAY}>Replay</VUButton>
-              <VUButton image={ImageAssets.ICON_SMALL_TRANSLATE}>Translate</VUButton>
+              <VUButton image={ImageAssets.ICON_SMALL_REPLAY} imageColor={common[900]}>
+                Replay
+              </VUButton>
+              <VUButton image={ImageAssets.ICON_SMALL_TRANSLATE} imageColor={common[900]}>
+                Translate
+              </VUButton>
             </View>
           </>
         ) : null}

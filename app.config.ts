@@ -130,8 +130,12 @@ const config: ExpoConfig = {
     bundleIdentifier: applicationId,
     googleServicesFile: value('VANTU_FIREBASE_IOS_FILE'),
     config: {usesNonExemptEncryption: false},
-    // By this number the app finds its updates.
-    infoPlist: extra.appsFlyerAppId ? {AppStoreID: extra.appsFlyerAppId} : {},
+    infoPlist: {
+      // Without it, iOS ends the app where speaking exercises ask for this permission.
+      NSSpeechRecognitionUsageDescription: ios.NSSpeechRecognitionUsageDescription,
+      // By this number the app finds its updates.
+      ...(extra.appsFlyerAppId && {AppStoreID: extra.appsFlyerAppId}),
+    },
   },
   android: {
     versionCode: Number(buildNumber),
@@ -163,6 +167,7 @@ const config: ExpoConfig = {
       'expo-audio',
       {enableBackgroundPlayback: false, microphonePermission: ios.NSMicrophoneUsageDescription},
     ],
+    ['react-native-permissions', {iosPermissions: ['SpeechRecognition']}],
     [
       'expo-image-picker',
       {

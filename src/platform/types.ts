@@ -92,7 +92,8 @@ export interface ShareResult {
 export type PermissionName =
   | 'android.permission.RECORD_AUDIO'
   | 'android.permission.CAMERA'
-  | 'android.permission.POST_NOTIFICATIONS';
+  | 'android.permission.POST_NOTIFICATIONS'
+  | 'ios.permission.SPEECH_RECOGNITION';
 
 /**
  * "denied" can be asked again (or was never asked), "blocked" can only be changed in the system
@@ -141,9 +142,16 @@ export interface LoadedSound {
    * nothing is heard and the answer comes at once.
    */
   play(options?: {rate?: number; volume?: number}): Promise<boolean>;
+  pause(): void;
   /** Ends the sound for good and frees its player. */
   release(): void;
 }
 
 /** An absolute path on the device, an address, or a sound of the app package. */
 export type SoundSource = string | number;
+
+export type MicrophoneOptions = {
+  sampleRate: number;
+  /** What Android prepares the sound for: one of its `MediaRecorder.AudioSource`. */
+  audioSource: number;
+};

@@ -1,5 +1,6 @@
 import type {User} from 'firebase/auth';
 import {getAuthUserID} from '@/backend/firebase/currentUser';
+import type {UserDocument} from '@/backend/sdk/wire';
 import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
@@ -10,13 +11,13 @@ import {findUserDocument} from './userDocument';
 /**
  * Takes name and picture from a sign-in where the learner has none: what their document says counts
  * on every device. Only a name that they have just given in the survey is newer, and goes to an old
- * account, too. False when the document doesn't come, or somebody else has signed in meanwhile.
+ * account, too. Null when the document doesn't come, or somebody else has signed in meanwhile.
  */
 export const completeProfile =
-  (user: Pick<User, 'uid' | 'photoURL'>, name = ''): AppThunk<Promise<boolean>> =>
+  (user: Pick<User, 'uid' | 'photoURL'>, name = ''): AppThunk<Promise<UserDocument | null>> =>
   async (dispatch, getState) => {
     const document = await dispatch(findUserDocument());
-    if (!document || getAuthUserID() !== user.uid) return false;
+    if (!document || getAuthUserID() !== user.uid) return null;
 
     dispatch(finishSignUp(user.uid, document));
     const {profile} = document;
@@ -32,5 +33,5 @@ export const completeProfile =
     if (user.photoURL?.trim() && !hasPhoto) {
       void dispatch(updatePhotoURLAction(user.photoURL, user.uid));
     }
-    return true;
+    return document;
   };

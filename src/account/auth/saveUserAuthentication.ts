@@ -1,9 +1,11 @@
 import type {User} from 'firebase/auth';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getAuthUserID} from '@/backend/firebase/currentUser';
+import type {UserDocument} from '@/backend/sdk/wire';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
 import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
+import {readUserDocument} from '@/progress/sync/userDocument';
 import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
 import {updateClickIDAction} from '@/store/localSettingsThunks';
@@ -26,18 +28,23 @@ export const saveUserAuthentication =
       dispatch(introduceToAnalytics(user));
       dispatch(loginUserSuccess(toCurrentUser(user)));
 
-      await dispatch(completeProfile(user));
+      const document = await dispatch(completeProfile(user));
       // Meanwhile the learner may have signed out, and somebody else in.
       if (getAuthUserID() !== user.uid) return;
       dispatch(savedUserAuthentication());
       // On a new device the path would show somebody who has learned for years without a crown.
-      if (!isNewAccount(user.metadata)) await dispatch(waitForProgress());
+      if (hasLearned(document)) await dispatch(waitForProgress());
     } catch (error) {
       BugTracker.notify(error);
     } finally {
       dispatch(uiActions.closeSpinner());
     }
   };
+
+function hasLearned(document: UserDocument | null): boolean {
+  const {profile} = readUserDocument(document);
+  return !!profile?.longestStreak || !!profile?.streaks?.longestStreak;
+}
 
 /** None of this may keep anybody from signing in. */
 const introduceToAnalytics =

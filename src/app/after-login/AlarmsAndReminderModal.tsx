@@ -1,6 +1,5 @@
-import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
-import {openAlarmsAndReminderSetting} from '@/platform/system/settingsPages';
+import {openAlarmsAndReminderSetting} from '@/notifications/schedule/exactAlarms';
 import {useAppDispatch} from '@/store/hooks';
 import {updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -45,7 +44,7 @@ export function AlarmsAndReminderModal({testID}: {testID?: string}) {
         testID={testID && `${testID}.EnableButton`}
         style={{width: '99%', alignSelf: 'center'}}
         onPress={() => {
-          openAlarmsAndReminderSetting().catch(BugTracker.notify);
+          void openAlarmsAndReminderSetting();
           finish();
         }}
       >

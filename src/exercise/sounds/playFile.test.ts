@@ -32,6 +32,7 @@ jest.mock('@/platform/media/sound', () => ({
           mockDevice.end = () => resolve(true);
         });
       },
+      pause() {},
       release() {
         mockDevice.cut.push(name);
         end?.(false);

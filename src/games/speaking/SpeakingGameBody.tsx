@@ -6,9 +6,7 @@ import {getScoreLabelAndColor} from '@/exercise/answers/scoreBand';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {BottomNavAnswerFeedbackVariant as Variant} from '@/exercise/frame/bottomKinds';
-import {SENTENCE_ID, WORD_ID} from '@/lib/constants';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {uiActions} from '@/store/slices/ui';
+import {useAppSelector} from '@/store/hooks';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
@@ -32,18 +30,11 @@ export function SpeakingGameBody({
   /** Stands below the text. */
   children?: ReactNode;
 }) {
-  const dispatch = useAppDispatch();
   const text = useText();
   const isTranscriptOn = useAppSelector(userPreferenceSelectors.selectIsTranscriptOn);
   const {isSpeaking, isResultSheetVisible} = take.view;
   const playSound = () => base.playSound();
-  useImperativeHandle(game.ref, () => ({
-    onCovered: take.abandon,
-    onErrorIconPress() {
-      const name = game.reads === 'sentence' ? SENTENCE_ID : WORD_ID;
-      dispatch(uiActions.updateErrorReportPhrases([{id: [base.mainAssetName], name}]));
-    },
-  }));
+  useImperativeHandle(game.ref, () => ({onCovered: take.abandon}));
   return (
     <View testID="SpeakingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls

@@ -39,6 +39,8 @@ export function useAzureSpeakingMicReadiness(isSpeaking: boolean, isFirstStep: b
 
   return {
     isAzurePending,
+    isAzureError: isError,
+    isAzureReady: isReady,
     isMicLoading,
     micLoadingText:
       isError && !isReady
@@ -58,5 +60,7 @@ export function useAzureSpeakingMicReadiness(isSpeaking: boolean, isFirstStep: b
       return !!keys;
     },
     getUsableAzureKeys,
+    refetchAzureKeys: refetch,
+    azureQueryClient: queryClient,
   };
 }

@@ -124,6 +124,12 @@ export function useSpeakingTake(
       if (viewOf(read()).isRecognitionActive) send({type: 'reset'});
     },
 
+    forfeit,
+
+    hideResultSheet() {
+      send({type: 'reset'});
+    },
+
     retake() {
       send({type: 'reset'});
       game.setIsCorrectAnswer(false);

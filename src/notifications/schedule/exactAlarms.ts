@@ -1,6 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
-import {canScheduleExactAlarms} from '@/platform/system/notifications';
+import {checkAlarmsAndReminderPermission} from '@/platform/system/notifications';
+import {openAlarmSettings} from '@/platform/system/settingsPages';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {getReminderState, updateAlarmsAndReminderPermission} from '@/store/slices/reminder';
 import {uiSelectors} from '@/store/slices/ui';
@@ -24,9 +25,15 @@ export function selectIsAlarmPromptDue(state: RootState): boolean {
 /** Whoever switches reminders on hears of the permission again, unless it is there. */
 export const checkExactAlarms = (): AppThunk<Promise<void>> => async dispatch => {
   if (!needsPermission) return;
+  dispatch(updateAlarmsAndReminderPermission(await checkAlarmsAndReminderPermission()));
+};
+
+/** Leads to where the learner lets the app remind them at the exact minute. */
+export async function openAlarmsAndReminderSetting(): Promise<void> {
   try {
-    dispatch(updateAlarmsAndReminderPermission(await canScheduleExactAlarms()));
+    await openAlarmSettings();
+    console.debug('Alarms and Reminder permission is opened');
   } catch (error) {
     BugTracker.notify(error);
   }
-};
+}

@@ -1,4 +1,5 @@
 import {AudioModule, setAudioModeAsync} from 'expo-audio';
+import type {MicrophoneOptions} from '../types';
 import {claimAudio, holdAudio} from './audioTurn';
 
 let open = 0;
@@ -8,12 +9,14 @@ let open = 0;
  * function is called. The app has to have the permission for the microphone.
  */
 export async function startMicrophone(
-  sampleRate: number,
+  {sampleRate, audioSource}: MicrophoneOptions,
   onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
   const letGo = holdAudio();
   open++;
-  const stream = new AudioModule.AudioStream({sampleRate, channels: 1, encoding: 'int16'});
+  // `native/patches` gives the library the source, of which its types know nothing.
+  const options = {sampleRate, channels: 1, encoding: 'int16', audioSource} as const;
+  const stream = new AudioModule.AudioStream(options);
   const subscription = stream.addListener('audioStreamBuffer', ({data}) =>
     onSound(new Uint8Array(data)),
   );

@@ -1,3 +1,5 @@
+import type {MicrophoneOptions} from '../types';
+
 // Runs on the browser's audio thread, which hands over 128 samples at a time: too few for a
 // message of their own.
 const COLLECTOR = `
@@ -19,7 +21,7 @@ const COLLECTOR = `
 `;
 
 export async function startMicrophone(
-  sampleRate: number,
+  {sampleRate}: MicrophoneOptions,
   onSound: (pcm: Uint8Array<ArrayBuffer>) => void,
 ): Promise<() => void> {
   const input = await navigator.mediaDevices.getUserMedia({audio: true});

@@ -35,7 +35,7 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
         reject(new Error(String(status.error)));
       } else if (!isReady && player.isLoaded) {
         isReady = true;
-        resolve({duration: player.duration, play, release});
+        resolve({duration: player.duration, play, pause: () => player.pause(), release});
       } else if (status.didJustFinish) {
         end?.(true);
       }

@@ -34,6 +34,7 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
         audio.play().catch(() => mine(false));
       });
     },
+    pause: () => audio.pause(),
     release() {
       if (isReleased) return;
       isReleased = true;

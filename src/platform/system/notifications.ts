@@ -59,7 +59,7 @@ export async function removeDisplayedNotifications(): Promise<void> {
 }
 
 /** Whether reminders come at the exact minute; otherwise the system may delay them. */
-export async function canScheduleExactAlarms(): Promise<boolean> {
-  const permissions = await import('react-native-permissions');
-  return permissions.canScheduleExactAlarms();
+export async function checkAlarmsAndReminderPermission(): Promise<boolean> {
+  const {canScheduleExactAlarms} = await import('react-native-permissions');
+  return canScheduleExactAlarms().catch(() => false);
 }

@@ -33,7 +33,7 @@ export async function removeDisplayedNotifications(): Promise<void> {
   remember('notifications', all().filter(isPending));
 }
 
-export async function canScheduleExactAlarms(): Promise<boolean> {
+export async function checkAlarmsAndReminderPermission(): Promise<boolean> {
   return remembered('exactAlarmsAllowed', true);
 }
 

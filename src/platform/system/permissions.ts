@@ -42,6 +42,17 @@ async function facilityOf(name: PermissionName): Promise<Facility> {
         request: notifications.requestPermissionsAsync,
       };
     }
+    case 'ios.permission.SPEECH_RECOGNITION': {
+      const {check, request} = await import('react-native-permissions');
+      const toAnswer = (status: string) => ({
+        granted: status === 'granted',
+        canAskAgain: status === 'denied',
+      });
+      return {
+        check: async () => toAnswer(await check(name)),
+        request: async () => toAnswer(await request(name)),
+      };
+    }
   }
 }
 

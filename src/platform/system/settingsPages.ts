@@ -11,6 +11,6 @@ export function openNotificationSettings(): Promise<void> {
 }
 
 /** Where the learner lets the app remind them at the exact minute. */
-export function openAlarmsAndReminderSetting(): Promise<void> {
+export function openAlarmSettings(): Promise<void> {
   return openSettings('alarms');
 }

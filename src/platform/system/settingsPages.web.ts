@@ -18,7 +18,7 @@ export async function openNotificationSettings(): Promise<void> {
   );
 }
 
-export async function openAlarmsAndReminderSetting(): Promise<void> {
+export async function openAlarmSettings(): Promise<void> {
   void askAsSystem('System settings', 'Alarms and reminders of Vantu', ['Block', 'Allow']).then(
     answer => allowExactAlarms(answer === 1),
   );

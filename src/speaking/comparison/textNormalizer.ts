@@ -104,6 +104,8 @@ export const TextNormalizer = {
   normalizeNumbers: normalizeNumberTokens,
   removeParentheticalContent,
   removeRepeatedChars: removeRepeatedCharacters,
-  removeSpecialCharacters: removeDisallowedCharacters,
+  /** The second argument changes nothing. */
+  removeSpecialCharacters: (text: string, _isStrict = true, stripEmoji = false) =>
+    removeDisallowedCharacters(text, stripEmoji),
   removeStuttering: removeStutteringTokens,
 };

@@ -12,6 +12,13 @@ jest.mock('@/platform/system/permissions', () => ({
   requestPermission: jest.fn(),
 }));
 
+let mockIsIOS = false;
+jest.mock('@/platform/platformConstant', () => ({
+  get isIOS() {
+    return mockIsIOS;
+  },
+}));
+
 const access = () => jest.mocked(updateUserProperties).mock.lastCall?.[0]?.microphone_access;
 beforeEach(() => jest.clearAllMocks());
 
@@ -29,6 +36,23 @@ test.each([
   expect(requestPermission).toHaveBeenCalledTimes(questions);
   expect(access()).toBe(granted ? 'allowed' : 'denied');
 });
+
+test.each([
+  [false, {}, true, 1],
+  [true, {'ios.permission.SPEECH_RECOGNITION': 'denied'}, false, 2],
+  [true, {'android.permission.RECORD_AUDIO': 'denied'}, false, 2],
+  [true, {}, true, 2],
+] as const)(
+  'on an iPhone (%s) speech recognition is asked for, too: %o',
+  async (isIOS, refusals, isGranted, questions) => {
+    mockIsIOS = isIOS;
+    const answers: Record<string, 'denied'> = refusals;
+    jest.mocked(requestPermission).mockImplementation(async name => answers[name] ?? 'granted');
+    expect(await requestMicrophoneAndStoragePermissions()).toBe(isGranted);
+    expect(requestPermission).toHaveBeenCalledTimes(questions);
+    expect(access()).toBe(isGranted ? 'allowed' : 'denied');
+  },
+);
 
 test('a system that fails has not refused', async () => {
   jest.mocked(checkPermission).mockRejectedValue(new Error('gone'));

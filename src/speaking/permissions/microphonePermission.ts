@@ -1,8 +1,10 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUserProperties} from '@/config/analytics/logEvent';
+import {isIOS} from '@/platform/platformConstant';
 import {checkPermission, requestPermission} from '@/platform/system/permissions';
 
 const MICROPHONE = 'android.permission.RECORD_AUDIO';
+const SPEECH_RECOGNITION = 'ios.permission.SPEECH_RECOGNITION';
 
 export type MicrophonePermissionOutcome = {
   granted: boolean;
@@ -13,10 +15,15 @@ export type MicrophonePermissionOutcome = {
 const noteAccess = (isAllowed: boolean) =>
   updateUserProperties({microphone_access: isAllowed ? 'allowed' : 'denied'});
 
-/** Puts the system's question, if it is still open. Gives nothing when the system fails. */
+/**
+ * Puts the system's question, if it is still open; an iPhone has a second one for speech. Gives
+ * nothing when the system fails.
+ */
 export async function requestMicrophoneAndStoragePermissions(): Promise<boolean | undefined> {
   try {
-    const isGranted = (await requestPermission(MICROPHONE)) === 'granted';
+    const answers = isIOS ? [await requestPermission(SPEECH_RECOGNITION)] : [];
+    answers.push(await requestPermission(MICROPHONE));
+    const isGranted = answers.every(answer => answer === 'granted');
     noteAccess(isGranted);
     return isGranted;
   } catch (error) {

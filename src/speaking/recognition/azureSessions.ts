@@ -19,7 +19,15 @@ import {listenAgain, type SecondHearing} from './listenAgain';
 import {publishMicLevel} from './micLevel';
 
 /** What the microphone delivers and the speech service takes. */
-export const AZURE_LIVE_AUDIO = {bitsPerChannel: 16, channels: 1, sampleRate: 16_000} as const;
+export const AZURE_LIVE_AUDIO = {
+  /** Android's VOICE_RECOGNITION: nothing that makes a voice pleasant for people. */
+  audioSource: 6,
+  bitsPerChannel: 16,
+  channels: 1,
+  sampleRate: 16_000,
+} as const;
+export const getAzureLiveAudioRecordOptions = () => ({...AZURE_LIVE_AUDIO});
+
 /** How long the second hearing may still take once the first one is done. */
 const SECOND_HEARING_GRACE_MS = 3000;
 
@@ -129,7 +137,7 @@ class AzureSession implements RecognitionSession {
     const {adapter, input} = this;
     const audioFormat = adapter.audioFormat?.();
     this.stream = AudioInputStream.createPushStream(audioFormat);
-    this.stopMicrophone = await startMicrophone(AZURE_LIVE_AUDIO.sampleRate, pcm =>
+    this.stopMicrophone = await startMicrophone(getAzureLiveAudioRecordOptions(), pcm =>
       this.forward(pcm),
     );
     // Closed while the microphone started: nobody else would stop it.

@@ -1,6 +1,12 @@
 import {createAudioPlayer} from 'expo-audio';
 import {readBytes} from '@/platform/storage/files';
-import {loadAudioRecording, recordSound, startAudioRecording, stopAudioRecording} from './ownTake';
+import {
+  playAudioRecording,
+  recordSound,
+  startAudioRecording,
+  stopAudioRecording,
+  stopAudioRecordingPlayback,
+} from './ownTake';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: jest.fn()}}));
 jest.mock('@/speaking/recognition/azureSessions', () => ({
@@ -17,7 +23,8 @@ test('a take is what was heard between its start and its end, as a file to play'
   recordSound(new Uint8Array([3, 4]));
   stopAudioRecording();
   recordSound(new Uint8Array([9, 9]));
-  expect((await loadAudioRecording())?.duration).toBe(1);
+  expect(await playAudioRecording()).toBe(true);
+  await stopAudioRecordingPlayback();
 
   const [address = ''] = recordings();
   expect(address).toMatch(/^file:.+\.wav$/);
@@ -30,5 +37,5 @@ test('a take is what was heard between its start and its end, as a file to play'
 test('a take in which nothing was heard is not played, nor the one before it', async () => {
   startAudioRecording();
   stopAudioRecording();
-  expect(await loadAudioRecording()).toBeUndefined();
+  expect(await playAudioRecording()).toBe(false);
 });

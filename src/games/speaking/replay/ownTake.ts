@@ -9,6 +9,9 @@ import {AZURE_LIVE_AUDIO} from '@/speaking/recognition/azureSessions';
 
 const RECORDING_FILE_PATH = `${cacheDirectory}/vantu_speaking_take.wav`;
 
+/** Some players never tell that a sound has ended. */
+const PLAYBACK_TIMEOUT_GRACE_MS = 1000;
+
 let isRecording = false;
 let pieces: Uint8Array[] = [];
 let isSaved = Promise.resolve(false);
@@ -40,13 +43,43 @@ async function save(): Promise<boolean> {
   }
 }
 
-/** The last take, ready to be played; nothing when there is none. */
-export async function loadAudioRecording(): Promise<LoadedSound | undefined> {
-  if (!(await isSaved)) return undefined;
+let playing: LoadedSound | undefined;
+let timeout: ReturnType<typeof setTimeout> | undefined;
+let onPlaybackEnd: (() => void) | undefined;
+
+/** There is one listener: a new one takes the place of the old. */
+export function addAudioRecordingPlaybackEndListener(listener: () => void): void {
+  onPlaybackEnd = listener;
+}
+
+export function removeAudioRecordingPlaybackEndListener(listener: () => void): void {
+  if (onPlaybackEnd === listener) onPlaybackEnd = undefined;
+}
+
+/** Starts to play a file, or else the last take. False when there is none, or it can't be played. */
+export async function playAudioRecording(location?: string): Promise<boolean> {
+  const isPlayable = location === undefined ? await isSaved : /^(file:\/)?\//.test(location.trim());
+  if (!isPlayable) return false;
+  await stopAudioRecordingPlayback();
   try {
-    return await loadSound(RECORDING_FILE_PATH);
+    const sound = await loadSound(location?.trim() ?? RECORDING_FILE_PATH);
+    playing = sound;
+    const end = () => playing === sound && onPlaybackEnd?.();
+    timeout = setTimeout(end, sound.duration * 1000 + PLAYBACK_TIMEOUT_GRACE_MS);
+    void sound.play().then(hasReachedEnd => hasReachedEnd && end());
+    return true;
   } catch (error) {
     BugTracker.notify(error);
-    return undefined;
+    return false;
   }
+}
+
+export async function pauseAudioRecordingPlayback(): Promise<void> {
+  playing?.pause();
+}
+
+export async function stopAudioRecordingPlayback(): Promise<void> {
+  clearTimeout(timeout);
+  playing?.release();
+  playing = undefined;
 }

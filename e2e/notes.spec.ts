@@ -47,7 +47,7 @@ test('a long culture note ends below its last line, a short one at once', async 
 
 test('"back" leaves a note without a question, the cross asks', async ({page}) => {
   await openLesson(page, {gameType: 'culture_note', unit: '01'});
-  await page.getByRole('button', {name: 'back'}).click();
+  await page.getByTestId('CultureNoteLesson.BackButton').click();
   await expect(page.getByTestId('GameQuitModal')).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('GameQuitModal')).toBeHidden();

@@ -17,8 +17,6 @@ const GAMES = {
 } as const;
 type Game = keyof typeof GAMES;
 
-const GAP = '…';
-
 type GymRow = {kind: string; text: string; english: string; wrong: string[]};
 /** The row that begins a section, and those below it. */
 type SectionRows = {game: Game; heading: string; rows: GymRow[]};
@@ -75,14 +73,9 @@ function splitSections(file: string, language: Language): SectionRows[] {
   return sections;
 }
 
-/** Beginners can't read Thai letters yet. A gap in the text stays one. */
+/** Beginners can't read Thai letters yet. */
 const readingOf = (language: Language, text: string) =>
-  language === 'th'
-    ? text
-        .split(' ')
-        .map(word => (word === GAP ? GAP : readThai(word)))
-        .join(' ')
-    : '';
+  language === 'th' ? text.split(' ').map(readThai).join(' ') : '';
 
 const withReading = (language: Language, text: string, meaning: string) =>
   [readingOf(language, text), meaning].filter(Boolean).join(' – ');
@@ -131,7 +124,7 @@ function sentences(section: SectionRows, language: Language, id: string) {
         mode: isEnding ? 'ending' : 'whole_word',
         fullAnswer,
         translation: `${fullAnswer} = ${withReading(language, fullAnswer, english)}`,
-        promptTranslation: withReading(language, beforeGap + GAP + afterGap, english),
+        promptTranslation: english,
         feedback: `${spokenForm} – ${form.english}`,
       };
     });

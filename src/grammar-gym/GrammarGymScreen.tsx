@@ -4,6 +4,7 @@ import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {GRAMMAR_GYM_DEFAULTS, getGymForUnit, toWorkoutGames} from './file/grammarGymFile';
 import {useGrammarGymQuery} from './file/grammarGymQuery';
 import {GrammarGymUnavailable} from './GrammarGymUnavailable';
+import {isPlayableSection} from './workout/GrammarGymGame';
 import {GrammarGymWorkout} from './workout/GrammarGymWorkout';
 
 /** The grammar gym of one unit. */
@@ -12,7 +13,8 @@ export function GrammarGymScreen() {
   const {params} = useRoute<RouteProp<HomeRoutes, 'course-progression-grammar-gym-scene'>>();
   const {pathUnitId = '', source = '', unitId = ''} = params ?? {};
   const {data: gyms = [], isLoading} = useGrammarGymQuery();
-  const sections = getGymForUnit(gyms, Number(pathUnitId))?.sections ?? [];
+  const gym = getGymForUnit(gyms, Number(pathUnitId));
+  const sections = (gym?.sections ?? []).filter(isPlayableSection);
   const games = toWorkoutGames(sections, GRAMMAR_GYM_DEFAULTS.gamesPerSection);
   return (
     // Its steps reach down to the edge: buttons and sheets keep their own distance.

@@ -1,6 +1,7 @@
 import {attachGrammarGymNodeToUnits} from '@/curriculum/tiles/grammarGymIsland';
 import {resolveLessonCrowns} from '@/curriculum/tiles/lessonCrowns';
 import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
+import {getGrammarGymUnits} from '@/grammar-gym/file/grammarGymFile';
 import {useOfferedGrammarGyms} from '@/grammar-gym/file/grammarGymQuery';
 import {useOpenGrammarGym} from '@/grammar-gym/rewards/useOpenGrammarGym';
 import {GAME_GRAMMAR_GYM_CODE} from '@/lib/gameTypes';
@@ -19,7 +20,7 @@ export function useGrammarGymPathNode() {
   const unitCrowns = useAppSelector(profileProgressSelectors.selectUnitCrowns);
   const groups = useAppSelector(profileProgressSelectors.selectEquivalentUnitGroups);
 
-  const places = new Set(gyms.map(({unit}) => unit));
+  const places = getGrammarGymUnits(gyms);
   const gymUnitIds = new Set(curriculumUnitIds.filter((_, index) => places.has(index + 1)));
   const displayed = new Set(curriculumUnitIds);
   const code = String(GAME_GRAMMAR_GYM_CODE);

@@ -22,7 +22,6 @@ import {
   getAnswerInSentenceCase,
   getCurrentSentence,
   getFormForgeScore,
-  getSentenceMeaning,
   nextSentence,
   pickTile,
   timeUpAnswer,
@@ -68,9 +67,7 @@ export function FormForgeGame(props: GrammarGymGameProps<FormForgeSection>) {
           testID="FormForge.Sentence"
           beforeGap={sentence.beforeGap}
           afterGap={sentence.afterGap}
-          translation={
-            verdict === 'right' ? getSentenceMeaning(sentence) : sentence.promptTranslation
-          }
+          translation={sentence.promptTranslation}
           filledWord={verdict === 'right' ? answer : undefined}
         />
         <Animated.View style={[styles.gap, shaking]}>

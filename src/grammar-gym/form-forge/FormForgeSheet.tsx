@@ -4,7 +4,7 @@ import {GameBottomBar} from '../feedback/GameBottomBar';
 import {VerdictSheet} from '../feedback/VerdictSheet';
 import type {FormForgeExercise} from '../file/grammarGymFile';
 import {GrammarGymHelpLine} from '../teach/GrammarGymHelpLine';
-import {type FormForgeRound, getSentenceMeaning} from './formForgeRound';
+import type {FormForgeRound} from './formForgeRound';
 
 type FormForgeSheetProps = {
   exercise: FormForgeExercise;
@@ -36,7 +36,7 @@ export function FormForgeSheet({
 }: FormForgeSheetProps) {
   const text = useText();
   const {greenDark, redDark} = useTheme().colors;
-  const answer = [answerSentence, getSentenceMeaning(exercise)];
+  const answer = [answerSentence, exercise.promptTranslation];
 
   if (verdict === 'right') {
     return (

@@ -4,7 +4,6 @@ import {
   createFormForgeRound,
   getAnswerInSentenceCase,
   getFormForgeScore,
-  getSentenceMeaning,
   nextSentence,
   pickTile,
   timeUpAnswer,
@@ -60,12 +59,4 @@ test.each([
   ['Es = Is', 'Es', 's', 'es'],
 ])('in "%s" the answer stands as written there', (translation, beforeGap, afterGap, answer) => {
   expect(getAnswerInSentenceCase({translation, beforeGap, afterGap, correct: 'es'})).toBe(answer);
-});
-
-test.each([
-  ['Es un gato. = It is a cat.', 'It is a cat.'],
-  ['1 + 1 son 2. = 1 + 1 = 2', '1 + 1 = 2'],
-  ['Es un gato.', '… a cat.'],
-])('"%s" means "%s"', (translation, meaning) => {
-  expect(getSentenceMeaning({translation, promptTranslation: '… a cat.'})).toBe(meaning);
 });

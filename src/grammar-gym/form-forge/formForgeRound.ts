@@ -76,15 +76,6 @@ export const getFormForgeScore = ({solvedCount, mistakes}: FormForgeRound) => ({
   total: solvedCount + mistakes,
 });
 
-/** Of the whole sentence: what is said of the one with the gap may have a gap itself. */
-export function getSentenceMeaning({
-  translation,
-  promptTranslation,
-}: Pick<FormForgeExercise, 'translation' | 'promptTranslation'>): string {
-  const [, ...meaning] = translation.split(' = ');
-  return meaning.join(' = ') || promptTranslation;
-}
-
 /** The answer as the whole sentence writes it: with a capital letter at its start. */
 export function getAnswerInSentenceCase({
   translation,

@@ -1,5 +1,5 @@
 import {RESULT_MODE} from '@/lib/constants';
-import {GAME_TYPES} from '@/lib/gameTypes';
+import type {GameType} from '@/lib/gameTypes';
 import {randomId} from '@/platform/device/randomId';
 import {type RecordedResult, recordResult} from '@/result/recording/recordResult';
 import {keepResult} from '@/result/recording/unrecordedResult';
@@ -7,11 +7,11 @@ import type {AppThunk} from '@/store/rootReducer';
 
 /** Points without a lesson. The day counts for the streak. */
 export const awardBananaPoints =
-  (points: number): AppThunk =>
+  (gameType: GameType, points: number): AppThunk =>
   dispatch => {
     const result: RecordedResult = {
       attemptId: randomId(),
-      gameType: GAME_TYPES.GRAMMAR_GYM,
+      gameType,
       mode: RESULT_MODE.NONE,
       mistakes: 0,
       correctAnswers: [],

@@ -1,4 +1,5 @@
 /** @jest-environment ./jest.browser.js */
+import {NavigationContext} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
 import {act, renderHook} from '@testing-library/react';
 import type {ReactNode} from 'react';
@@ -10,6 +11,7 @@ import type {GrammarGymSection} from '../file/grammarGymFile';
 import {useGrammarGymSession} from '../session/useGrammarGymSession';
 import {useGrammarGymRunEvents} from './useGrammarGymRunEvents';
 
+const goBack = jest.fn();
 const mockEvents = jest.fn();
 const mockCrowns = jest.fn(async () => {});
 jest.mock('@/backend/sdk/lifecycle', () => ({
@@ -34,10 +36,13 @@ const GAMES = ['form_forge', 'lane_sort', 'form_forge', 'lane_sort'].map((type, 
 
 function openGym(unitId = '12', sections = GAMES) {
   const store = createLearnerStore({auth: signedIn()});
+  const navigation = {goBack} as never;
   const wrapper = ({children}: {children: ReactNode}) => (
-    <Provider store={store}>
-      <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
-    </Provider>
+    <NavigationContext value={navigation}>
+      <Provider store={store}>
+        <QueryClientProvider client={queryClient}>{children}</QueryClientProvider>
+      </Provider>
+    </NavigationContext>
   );
   const {result} = renderHook(
     () => {
@@ -119,7 +124,11 @@ test('tells how each game of the run went', async () => {
 test('the events say where a learner quits', async () => {
   const {gym} = openGym();
   await gym(({session}) => session.readRule());
-  await gym(({run}) => run.logQuit());
+  await gym(({run}) => {
+    run.quit();
+    run.quit();
+  });
+  expect(goBack).toHaveBeenCalledTimes(1);
   expect(eventNames()).toEqual(['lesson_end', 'quit_grammar_gym']);
   expect(mockEvents.mock.lastCall?.[1]).toMatchObject({game_type: 'game_intro', step_index: 3});
 });
@@ -129,7 +138,7 @@ test('a quit in a game tells of the lives lost so far', async () => {
   await gym(({session}) => session.start());
   await gym(({run}) => run.finishGame('game0', SCORE));
   await gym(({session}) => session.slip());
-  await gym(({run}) => run.logQuit());
+  await gym(({run}) => run.quit());
   expect(mockEvents.mock.lastCall?.[1]).toMatchObject({
     game_type: 'lane_sort',
     step_index: 5,

@@ -1,12 +1,14 @@
+import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {MAX_CROWNS_PER_LESSON} from '@/curriculum/tiles/pathTiles';
 import {playResultGameSound} from '@/exercise/sounds/playFile';
-import {GAME_GRAMMAR_GYM_CODE} from '@/lib/gameTypes';
+import {GAME_GRAMMAR_GYM_CODE, GAME_TYPES} from '@/lib/gameTypes';
 import {useSetLessonCrownsMutation} from '@/progress/useSetLessonCrownsMutation';
 import {useResultEntranceAnimation} from '@/result/flow/useResultEntranceAnimation';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {GRAMMAR_GYM_DEFAULTS, type GrammarGymSection} from '../file/grammarGymFile';
 import {type GrammarGymAction, grammarGymSessionReducer} from '../session/grammarGymSession';
@@ -28,6 +30,7 @@ type RunEventsInput = {
  * the session.
  */
 export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}: RunEventsInput) {
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const {mutate: setLessonCrowns} = useSetLessonCrownsMutation();
   const {positions: entrance, start: startEntrance} = useResultEntranceAnimation();
@@ -39,6 +42,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
   // The runs of a visit are told apart by how often the learner trained again.
   const endedRun = useRef<number>(null);
   const answeredRun = useRef<number>(null);
+  const hasQuit = useRef(false);
 
   const logLesson = (event: 'LESSON_COMPLETE' | 'LESSON_END') => {
     if (trainAgainCount > 0) return;
@@ -61,6 +65,8 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
   }
 
   function logQuit() {
+    if (hasQuit.current) return false;
+    hasQuit.current = true;
     logLesson('LESSON_END');
     dispatch(
       logEvent(AnalyticsEventName.QUIT_GRAMMAR_GYM, {
@@ -68,6 +74,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
         ...getGrammarGymQuitStep(state, sections, rulePageCount),
       }),
     );
+    return true;
   }
 
   /** Of the two buttons below the results only the first press counts. */
@@ -90,10 +97,18 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
       session.continueAfterTimeUp(sectionId, total);
       endRunAfter({type: 'continueAfterTimeUp', sectionId, total});
     },
-    logQuit,
+    /** Before the first game there is nothing to lose, and nobody asks. */
+    quit() {
+      if (logQuit()) navigation.goBack();
+    },
+    /** The screen goes once the question has. */
+    confirmQuit() {
+      dispatch(updateIsShowQuitModal(false));
+      logQuit();
+    },
     showComplete: () =>
       answerResults(() => {
-        dispatch(awardBananaPoints(GRAMMAR_GYM_DEFAULTS.bananaPoints));
+        dispatch(awardBananaPoints(GAME_TYPES.GRAMMAR_GYM, GRAMMAR_GYM_DEFAULTS.bananaPoints));
         session.complete();
         startEntrance(() => setIsEntranceDone(true));
         playResultGameSound(false, areEffectsOn);

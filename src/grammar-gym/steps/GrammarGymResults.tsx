@@ -2,7 +2,6 @@ import {useState} from 'react';
 import {type ImageSourcePropType, View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -36,8 +35,6 @@ export function GrammarGymResults({
 }: GrammarGymResultsProps) {
   const text = useText();
   const {common, neutralsLight} = useTheme().colors;
-  // The points come with the last page.
-  useHardwareBackHandler(onContinue);
   // The run ends when its results first show.
   const [seconds] = useState(() => getElapsedSeconds({startedAt}, Date.now()));
   return (

@@ -2,7 +2,6 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
 import {ImageAssets} from '@/images/imageAssets';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
@@ -20,7 +19,6 @@ export function GrammarGymRule({teaches, onDone, onClose}: GrammarGymRuleProps) 
   const teach = teaches[page];
   const isLast = page >= teaches.length - 1;
   const goBack = () => (page === 0 ? onClose() : setPage(page - 1));
-  useHardwareBackHandler(goBack);
   return (
     <StepFrame
       testID="GrammarGym.Rule"

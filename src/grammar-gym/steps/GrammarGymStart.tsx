@@ -2,7 +2,6 @@ import {type ImageSourcePropType, View} from 'react-native';
 import {IconButtonSmall} from '@/exercise/answers/IconButtonSmall';
 import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
@@ -24,7 +23,6 @@ type GrammarGymStartProps = {
 export function GrammarGymStart({sections, isTimed, onStart, onClose}: GrammarGymStartProps) {
   const text = useText();
   const countedText = useCountedText();
-  useHardwareBackHandler(onClose);
   const {colors} = useTheme();
   const {common, info, neutralsLight, secondary, yellowDark} = colors;
   const calm = getTimerToneColors(colors, 'calm');

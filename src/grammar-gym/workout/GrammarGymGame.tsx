@@ -22,8 +22,12 @@ const kindOf = ({type}: GrammarGymSection) => KINDS[type] as Kind<GrammarGymSect
 
 export const getStepCount = (section: GrammarGymSection) => kindOf(section).countSteps(section);
 
+/** Gyms may come with kinds of games that this version of the app doesn't know. */
+export const isPlayableSection = ({type}: {type: string}) => Object.hasOwn(KINDS, type);
+
 /** The game that plays this part of the workout. */
 export function GrammarGymGame(props: GrammarGymGameProps) {
+  if (!isPlayableSection(props.section)) return null;
   const {Game} = kindOf(props.section);
   return <Game {...props} />;
 }

@@ -47,23 +47,18 @@ export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorko
   });
   const {gameIndex, isUntimed, maxLives, results, startedAt, step} = session.state;
   const game = games[gameIndex];
-  // Before the first game there is nothing to lose, and nobody asks.
-  const leave = () => {
-    run.logQuit();
-    navigation.goBack();
-  };
 
   return (
     <>
       {step === 'rule' ? (
-        <GrammarGymRule teaches={rules} onDone={session.readRule} onClose={leave} />
+        <GrammarGymRule teaches={rules} onDone={session.readRule} onClose={run.quit} />
       ) : null}
       {step === 'start' ? (
         <GrammarGymStart
           sections={games}
           isTimed={seconds !== null}
           onStart={session.start}
-          onClose={leave}
+          onClose={run.quit}
         />
       ) : null}
       {step === 'game' && game ? (
@@ -112,10 +107,7 @@ export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorko
         testID="GameQuitModal"
         isExercise
         onCancel={() => dispatch(updateIsShowQuitModal(false))}
-        onConfirm={() => {
-          dispatch(updateIsShowQuitModal(false));
-          run.logQuit();
-        }}
+        onConfirm={run.confirmQuit}
         onQuit={navigation.goBack}
       />
     </>

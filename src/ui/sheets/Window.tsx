@@ -21,7 +21,7 @@ type AppWindow = {
 
 const ParentContext = createContext<AppWindow | undefined>(undefined);
 
-/** The system tells when a window has come or gone, but not always. */
+/** The system tells when a window has come or gone, but not always when it has gone. */
 const MOVE_LIMIT_MS = 3000;
 /** It never tells when the component has gone, too. A resting window is then away at once. */
 const DROP_MS = {resting: 50, moving: 600};
@@ -34,7 +34,7 @@ function update(next: typeof queue, limit = MOVE_LIMIT_MS) {
   if (next === queue) return;
   if (next.move !== queue.move || next.pile !== queue.pile) {
     clearTimeout(moveTimer);
-    if (next.move) moveTimer = setTimeout(finishMove, limit);
+    if (next.move) moveTimer = setTimeout(giveUpMove, limit);
   }
   queue = next;
   for (const listener of listeners) listener();
@@ -42,6 +42,15 @@ function update(next: typeof queue, limit = MOVE_LIMIT_MS) {
 
 function finishMove() {
   update(takeTurn(endMove(queue)));
+}
+
+/**
+ * A window that has not come was refused, for a page lies above that is not the app's, such as the
+ * store's. The system forgets it only with its component; then it is asked for again.
+ */
+function giveUpMove() {
+  if (queue.move === 'coming') update({...queue, move: 'refused'}, DROP_MS.moving);
+  else finishMove();
 }
 
 function subscribe(listener: () => void) {
@@ -80,6 +89,7 @@ export function Window({
   const host = useSyncExternalStore(subscribe, () => queue.pile[queue.pile.indexOf(self) - 1]);
   const isShown = doWindowsTakeTurns ? phase === 'coming' || phase === 'resting' : isWanted;
 
+  if (phase === 'refused') return null;
   const modal = (
     <Modal
       {...rest}

@@ -8,8 +8,8 @@ export type WindowQueue<Window> = {
   wanted: readonly Window[];
   /** What is on the screen, from the bottom. */
   pile: readonly Window[];
-  /** What its top is doing. */
-  move?: 'coming' | 'going';
+  /** What its top is doing. One that the system refused never came, and goes without a motion. */
+  move?: 'coming' | 'going' | 'refused';
 };
 
 /** Its parent is the window whose content holds it. */
@@ -39,9 +39,9 @@ export function takeTurn<Window extends Nested<Window>>(
   return next ? {...queue, pile: [...pile, next], move: 'coming'} : queue;
 }
 
-export function endMove<Window>(queue: WindowQueue<Window>): WindowQueue<Window> {
-  const {wanted, pile, move} = queue;
-  return {wanted, pile: move === 'going' ? pile.slice(0, -1) : pile};
+export function endMove<Window>({wanted, pile, move}: WindowQueue<Window>): WindowQueue<Window> {
+  const hasGone = move === 'going' || move === 'refused';
+  return {wanted, pile: hasGone ? pile.slice(0, -1) : pile};
 }
 
 /** For a window whose component has gone: with it go those above it. */

@@ -87,6 +87,18 @@ function Row({
     backgroundColor,
     pointerEvents: 'none',
   };
+  // A disabled press area would count what stands in it as disabled, too.
+  const area = {testID: `Timeline.item.${index + 1}`, style: detailContainerStyle};
+  const details = (
+    <>
+      <View style={[{paddingVertical: 10}, eventDetailStyle]}>
+        <View style={{backgroundColor}}>{item.description}</View>
+      </View>
+      {separator ? (
+        <View style={[{height: 1, marginVertical: 10, backgroundColor}, separatorStyle]} />
+      ) : null}
+    </>
+  );
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', backgroundColor}}>
       <View
@@ -102,19 +114,13 @@ function Row({
           item.eventContainerStyle,
         ]}
       >
-        <Pressable
-          testID={`Timeline.item.${index + 1}`}
-          disabled={!onEventPress}
-          onPress={() => onEventPress?.(item)}
-          style={detailContainerStyle}
-        >
-          <View style={[{paddingVertical: 10}, eventDetailStyle]}>
-            <View style={{backgroundColor}}>{item.description}</View>
-          </View>
-          {separator ? (
-            <View style={[{height: 1, marginVertical: 10, backgroundColor}, separatorStyle]} />
-          ) : null}
-        </Pressable>
+        {onEventPress ? (
+          <Pressable {...area} onPress={() => onEventPress(item)}>
+            {details}
+          </Pressable>
+        ) : (
+          <View {...area}>{details}</View>
+        )}
       </View>
       <View
         style={{

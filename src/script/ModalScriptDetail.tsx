@@ -4,7 +4,7 @@ import type {ScriptCell} from '@/content/script/scriptFile';
 import {CardLearnContent} from '@/exercise/card/CardLearnContent';
 import {ButtonIconSmallStroke} from '@/ui/buttons/ButtonIconSmallStroke';
 import {IconButton} from '@/ui/buttons/IconButton';
-import {Glyph} from '@/ui/pictures/Glyph';
+import {IcClose} from '@/ui/pictures/IcClose';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -47,7 +47,7 @@ export function ModalScriptDetail({
           testID={`${testID}.Close`}
           alt={closeLabel}
           onPress={onClose}
-          iconElement={<Glyph name="close" color={background[700]} />}
+          iconElement={<IcClose color={background[700]} />}
           style={{alignItems: 'flex-start', paddingHorizontal: 0}}
         />
       </View>
@@ -111,9 +111,9 @@ export function ModalScriptDetail({
 }
 
 /** A loudspeaker with two waves. */
-function IcAudio({color}: {color: string}) {
+export function IcAudio({color, size = icon.md}: {color: string; size?: number}) {
   return (
-    <Svg width={icon.md} height={icon.md} viewBox="-2 -3.35 24 24" fill={color} aria-hidden>
+    <Svg width={size} height={size} viewBox="-2 -3.35 24 24" fill={color} aria-hidden>
       <Path d="M1 5.4h3.4L9.6 1v15.3L4.4 11.9H1a1 1 0 0 1-1-1V6.4a1 1 0 0 1 1-1Z" />
       <Path d="M12 4.6a4.8 4.8 0 0 1 0 8.1v-2.6a2.6 2.6 0 0 0 0-2.9Z" />
       <Path d="M12 .3a8.9 8.9 0 0 1 0 16.7v-2.2a6.8 6.8 0 0 0 0-12.3Z" />

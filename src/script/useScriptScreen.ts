@@ -17,28 +17,39 @@ import {scriptContentSelectors} from '@/store/slices/scriptContent';
 import {useLabels} from '@/ui/texts/useLabels';
 import {scriptLabel, toScriptSections} from './scriptSections';
 
-const playScriptAudio = async (audioPath: string) => playFile(await cacheScriptAudio(audioPath));
+export const playScriptAudio = async (audioPath: string) =>
+  playFile(await cacheScriptAudio(audioPath));
+
+/** What is on the device of a language's script. */
+export function useScriptContent(language: string) {
+  const labels = useLabels();
+  const script = useAppSelector(state => scriptContentSelectors.selectScript(state, language))
+    ?.script as ScriptContentFile | undefined;
+  return {
+    script,
+    sections: script ? toScriptSections(script, labels) : [],
+    audioBundle: script?.audioBundle ?? null,
+  };
+}
 
 export function useScriptScreen() {
   const dispatch = useAppDispatch();
   const labels = useLabels();
-  const language = useAppSelector(selectTargetLanguage);
-  const script = useAppSelector(state => scriptContentSelectors.selectScript(state, language))
-    ?.script as ScriptContentFile | undefined;
+  const {audioBundle, script, sections} = useScriptContent(useAppSelector(selectTargetLanguage));
   const [selected, setSelected] = useState<ScriptCell>();
   const [playing, setPlaying] = useState(false);
   const audioLoading = useIsFetching(selected?.audio);
 
   useEffect(() => {
-    if (script) void prefetchScriptAudio(soundsOfScript(script), script.audioBundle);
-  }, [script]);
+    if (script) void prefetchScriptAudio(soundsOfScript(script), audioBundle);
+  }, [audioBundle, script]);
 
   return {
     title: scriptLabel(labels, 'txt_script'),
     toneClassLabel: scriptLabel(labels, 'txt_script_tone_class'),
     audioLabel: scriptLabel(labels, 'txt_script_audio', 'Play sound'),
     closeLabel: scriptLabel(labels, 'txt_script_close', 'Close'),
-    sections: script ? toScriptSections(script, labels) : [],
+    sections,
     selected,
     playing,
     audioLoading,

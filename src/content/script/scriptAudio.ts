@@ -60,7 +60,7 @@ export async function prefetchScriptAudio(
   archivePath: unknown,
 ): Promise<void> {
   if (typeof archivePath === 'string' && archivePath) {
-    archives = archives.then(() => unpackMissing(archivePath, audioPaths)).catch(() => {});
+    archives = archives.then(() => cacheBundle(archivePath, audioPaths)).catch(() => {});
   }
   await runTasks(
     audioPaths.map(path => () => cacheScriptAudio(path).catch(() => {})),
@@ -68,7 +68,7 @@ export async function prefetchScriptAudio(
   );
 }
 
-async function unpackMissing(archivePath: string, audioPaths: readonly string[]): Promise<void> {
+async function cacheBundle(archivePath: string, audioPaths: readonly string[]): Promise<void> {
   const areCached = await Promise.all(audioPaths.map(isScriptAudioCached));
   const missing = audioPaths.filter((_, index) => !areCached[index]);
   if (missing.length === 0) return;

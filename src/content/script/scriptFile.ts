@@ -1,6 +1,6 @@
 import {z} from 'zod';
 
-const SCRIPT_SCHEMA_VERSION = 1;
+export const SCRIPT_SCHEMA_VERSION = 1;
 
 const ScriptCellSchema = z.looseObject({
   id: z.string(),

@@ -7,7 +7,7 @@ import {useGrammarGymTimer} from '../timer/GrammarGymTimerProvider';
 import {GrammarGymRuleSheet} from './GrammarGymRuleSheet';
 
 /** Whoever reads the rules has all the time in the world. */
-function useGrammarGymRuleSheet() {
+export function useGrammarGymRuleSheet() {
   const {pause, resume} = useGrammarGymTimer();
   const [isOpen, setIsOpen] = useState(false);
   return {

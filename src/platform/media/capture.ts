@@ -3,17 +3,16 @@ import type {Size} from '../types';
 import {screenView} from './screenView';
 
 /** Draws a view into a PNG of the given size in pixels; gives the file's path. */
-export async function captureView(view: View, {width, height}: Size): Promise<string> {
+export async function captureView(view: View, size: Size): Promise<string> {
   const {captureRef} = await import('react-native-view-shot');
-  // An iPhone counts in points.
-  const scale = Platform.OS === 'ios' ? PixelRatio.get() : 1;
-  const uri = await captureRef(view, {
-    format: 'png',
-    result: 'tmpfile',
-    width: width / scale,
-    height: height / scale,
-  });
-  return toPath(uri);
+  const measured = getCaptureSize(size, Platform.OS, PixelRatio.get());
+  return toPath(await captureRef(view, {format: 'png', result: 'tmpfile', ...measured}));
+}
+
+/** An iPhone counts in points. */
+export function getCaptureSize({width, height}: Size, platform: string, pixelRatio: number): Size {
+  const scale = platform === 'ios' ? pixelRatio : 1;
+  return {width: width / scale, height: height / scale};
 }
 
 /** Draws what the screen shows, without windows over it, into a JPEG; gives the file's path. */

@@ -1,12 +1,12 @@
-import type {Ref} from 'react';
+import {type Ref, useImperativeHandle, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {vantuWrappedImages, vantuWrappedSharePictures} from '@/images/vantuWrappedImages';
+import {captureView} from '@/platform/media/capture';
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectUserName} from '@/store/slices/auth';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {formatLabel} from '@/ui/texts/formatLabel';
-import {useLabels} from '@/ui/texts/useLabels';
+import type {Labels} from '@/ui/texts/labels';
 import {colorTokens} from '@/ui/theme/colors';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText, type VUTextProps} from '@/ui/typography/VUText';
@@ -28,20 +28,39 @@ export const SHARE_IMAGE_HEIGHT = 960;
 
 const {common, neutralsLight} = colorTokens;
 
+/** Sharp on every phone, and the shape of a story. */
+const PICTURE = {width: 1080, height: 1920};
+
+/** Makes a PNG of the picture and gives its path. */
+export type ShareImageHandle = {capture: () => Promise<string>};
+
 type VantuWrappedShareImageProps = {
+  courseName: string;
+  labels: Labels;
   slide: StorySlideId;
   stats: VantuWrappedStats;
-  ref?: Ref<View>;
+  ref?: Ref<ShareImageHandle>;
 };
 
 /** The picture of a slide that learners share. It looks the same on every device. */
-export function VantuWrappedShareImage({slide, stats, ref}: VantuWrappedShareImageProps) {
-  const labels = useLabels();
-  const courseName = useAppSelector(selectTargetLanguageName);
+export function VantuWrappedShareImage({
+  courseName,
+  labels,
+  slide,
+  stats,
+  ref,
+}: VantuWrappedShareImageProps) {
+  const image = useRef<View>(null);
+  useImperativeHandle(ref, () => ({
+    capture() {
+      if (!image.current) throw new Error('The picture is not drawn yet');
+      return captureView(image.current, PICTURE);
+    },
+  }));
   const isSummary = slide === 'summary';
   const isStat = isStatCardSlide(slide);
   return (
-    <View ref={ref} collapsable={false} style={styles.image}>
+    <View ref={image} collapsable={false} style={styles.image}>
       <NightSky />
       <StoryGlow style={styles.glow} />
       <View style={isSummary ? styles.summaryBody : styles.body}>
@@ -57,7 +76,7 @@ export function VantuWrappedShareImage({slide, stats, ref}: VantuWrappedShareIma
             <ShareStatCard slide={slide} text={getStatCardText(slide, stats, labels, courseName)} />
           </View>
         ) : isSummary ? (
-          <ShareSummaryGrid stats={stats} />
+          <ShareSummaryGrid labels={labels} stats={stats} />
         ) : (
           <View style={styles.intro}>
             <ImageBase
@@ -72,7 +91,7 @@ export function VantuWrappedShareImage({slide, stats, ref}: VantuWrappedShareIma
         <ImageBase source={vantuWrappedImages.shareProjector} alt="" style={styles.projector} />
       ) : null}
       <View style={styles.pillPlace}>
-        <ShareUserPill course={formatLabel(labels.txt_active_language_course, courseName)} />
+        <ShareUserPill courseLabel={labels.txt_active_language_course} courseName={courseName} />
       </View>
     </View>
   );
@@ -80,7 +99,7 @@ export function VantuWrappedShareImage({slide, stats, ref}: VantuWrappedShareIma
 
 const FixedText = (props: VUTextProps) => <VUText allowFontScaling={false} {...props} />;
 
-function ShareStatCard({slide, text}: {slide: StatSlideId; text: StatCardText}) {
+export function ShareStatCard({slide, text}: {slide: StatSlideId; text: StatCardText}) {
   return (
     <View testID="VantuWrapped.Share.Card" style={styles.card}>
       <View style={styles.cardRow}>
@@ -123,7 +142,13 @@ function ShareStatCard({slide, text}: {slide: StatSlideId; text: StatCardText}) 
   );
 }
 
-function ShareUserPill({course}: {course: string}) {
+export function ShareUserPill({
+  courseLabel,
+  courseName,
+}: {
+  courseLabel?: string;
+  courseName: string;
+}) {
   const flag = useTargetFlag();
   const name = useAppSelector(selectUserName)?.trim();
   return (
@@ -146,15 +171,15 @@ function ShareUserPill({course}: {course: string}) {
           color={common[550]}
           numberOfLines={1}
         >
-          {course}
+          {formatLabel(courseLabel, courseName)}
         </FixedText>
       </View>
     </View>
   );
 }
 
-function ShareSummaryGrid({stats}: {stats: VantuWrappedStats}) {
-  const {streak, words, lessons, crowns, completion} = useSummaryTiles(stats, useLabels());
+export function ShareSummaryGrid({labels, stats}: {labels: Labels; stats: VantuWrappedStats}) {
+  const {streak, words, lessons, crowns, completion} = useSummaryTiles(stats, labels);
   return (
     <View style={styles.grid}>
       {[[streak, words], [lessons, crowns], [completion]].map(row => (
@@ -168,7 +193,7 @@ function ShareSummaryGrid({stats}: {stats: VantuWrappedStats}) {
   );
 }
 
-function ShareSummaryTile({icon: source, label, name, value}: SummaryTile) {
+export function ShareSummaryTile({icon: source, label, name, value}: SummaryTile) {
   return (
     <View testID={`VantuWrapped.Share.${name}`} style={styles.tile}>
       <ImageBase source={source} alt="" style={{width: icon.lg, height: icon.lg}} />

@@ -1,10 +1,11 @@
 import {ImageAssets} from '@/images/imageAssets';
+import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {ShareResult} from '@/platform/system/share';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
-import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {ModalBase} from '@/ui/sheets/ModalBase';
 import {useText} from '@/ui/texts/useLabels';
+import {useTheme} from '@/ui/theme/theme';
 import type {VantuWrappedStats} from '../figures/useVantuWrappedStats';
 import type {StorySlideId} from '../storySlides';
 
@@ -25,14 +26,20 @@ export function VantuWrappedShareModal({
   ...rest
 }: VantuWrappedShareProps & {isOpen: boolean}) {
   const text = useText();
+  const {common} = useTheme().colors;
   return (
     <ModalBase isOpen={isOpen} onClose={rest.onClose} animationPreset="slide" statusBarTranslucent>
       <VUSafeContainerView ignoreBottomPadding>
-        <TopAppBar
+        <NavigationBar
           testID="VantuWrapped.Share.NavigationBar"
-          leadingImage={ImageAssets.NEW_ICON_CLOSE}
-          onBackBtnPress={rest.onClose}
           title={text('txt_share_your_progress_title')}
+          leftIcon={ImageAssets.NEW_ICON_CLOSE}
+          onBackButtonPress={rest.onClose}
+          backgroundColor={common[50]}
+          isProfileIconHidden
+          isHidePoints
+          isSeparatorVisible={false}
+          showBottomBorder={false}
         />
         <VantuWrappedSharePage isOpen={isOpen} {...rest} />
       </VUSafeContainerView>

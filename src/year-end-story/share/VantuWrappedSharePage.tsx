@@ -1,22 +1,19 @@
 import {useEffect, useRef} from 'react';
-import type {View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
 import {SharePicture} from '@/motivation/streak/share/SharePicture';
 import {shareStreak} from '@/motivation/streak/share/shareStreak';
-import {captureView} from '@/platform/media/capture';
 import {useAppSelector} from '@/store/hooks';
+import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
-import {useText} from '@/ui/texts/useLabels';
+import {useLabels, useText} from '@/ui/texts/useLabels';
 import {
   SHARE_IMAGE_HEIGHT,
   SHARE_IMAGE_WIDTH,
+  type ShareImageHandle,
   VantuWrappedShareImage,
 } from './VantuWrappedShareImage';
 import type {VantuWrappedShareProps} from './VantuWrappedShareModal';
-
-/** Sharp on every phone, and the shape of a story. */
-const PICTURE = {width: 1080, height: 1920};
 
 export function VantuWrappedSharePage({
   isOpen,
@@ -26,8 +23,10 @@ export function VantuWrappedSharePage({
   stats,
 }: VantuWrappedShareProps & {isOpen: boolean}) {
   const text = useText();
+  const labels = useLabels();
+  const courseName = useAppSelector(selectTargetLanguageName);
   const link = useAppSelector(selectStreakShareAttachedURL);
-  const image = useRef<View>(null);
+  const image = useRef<ShareImageHandle>(null);
   const isSharing = useRef(false);
   const isGone = useRef(false);
   useEffect(() => {
@@ -42,7 +41,7 @@ export function VantuWrappedSharePage({
     if (isSharing.current || !image.current) return;
     isSharing.current = true;
     try {
-      const path = await captureView(image.current, PICTURE);
+      const path = await image.current.capture();
       // The learner may have left while the picture was drawn.
       if (path && !isGone.current) {
         const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
@@ -63,7 +62,13 @@ export function VantuWrappedSharePage({
       buttonTestID="VantuWrapped.Share.Button"
       onShare={() => void share()}
     >
-      <VantuWrappedShareImage ref={image} slide={slide} stats={stats} />
+      <VantuWrappedShareImage
+        ref={image}
+        courseName={courseName}
+        labels={labels}
+        slide={slide}
+        stats={stats}
+      />
     </SharePicture>
   );
 }

@@ -69,7 +69,7 @@ function DriftingShapes({color}: {color: string}) {
   );
 }
 
-function StoryIntro({screenHeight}: {screenHeight: number}) {
+export function StoryIntro({screenHeight}: {screenHeight: number}) {
   const scale = screenHeight / REFERENCE_HEIGHT;
   return (
     <>

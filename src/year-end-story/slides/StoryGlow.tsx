@@ -3,7 +3,7 @@ import {type StyleProp, View, type ViewStyle} from 'react-native';
 import Svg, {Path, RadialGradient, Stop} from 'react-native-svg';
 
 export const GLOW_WIDTH = 576;
-const GLOW_HEIGHT = 274;
+export const GLOW_HEIGHT = 274;
 const HALF_ELLIPSE = 'M8 0A280 260 0 0 0 568 0Z';
 
 /** Blue light that falls in from the top edge. */

@@ -73,7 +73,7 @@ export function StorySummary({courseName, labels, stats}: StorySummaryProps) {
   );
 }
 
-function SummaryStatTile({icon: source, label, name, value}: SummaryTile) {
+export function SummaryStatTile({icon: source, label, name, value}: SummaryTile) {
   return (
     <View testID={`VantuWrapped.Summary.${name}`} style={styles.tile}>
       <View style={{flexDirection: 'row', alignItems: 'center'}}>

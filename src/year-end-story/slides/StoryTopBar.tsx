@@ -10,9 +10,10 @@ import Animated, {
 } from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '@/ui/buttons/PressableBase';
+import {IcClose} from '@/ui/pictures/IcClose';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {colorTokens} from '@/ui/theme/colors';
-import {icon, radius, spacing} from '@/ui/theme/tokens';
+import {radius, spacing} from '@/ui/theme/tokens';
 import {getSegmentFill, LAST_SLIDE, STORY_SEGMENT_COUNT, STORY_SLIDE_MS} from '../storySlides';
 
 type TimerState = {isRunning: boolean; remainingMs: number};
@@ -35,12 +36,7 @@ export function StoryTopBar({closeLabel, onClose, slideIndex, ...timer}: StoryTo
           onPress={onClose}
           style={styles.close}
         >
-          <ImageBase
-            source={ImageAssets.NEW_ICON_CLOSE}
-            alt=""
-            tintColor={colorTokens.common[50]}
-            style={{width: icon.md, height: icon.md}}
-          />
+          <IcClose color={colorTokens.common[50]} />
         </PressableBase>
         {isIntro ? null : (
           <View style={styles.pill}>
@@ -57,7 +53,7 @@ export function StoryTopBar({closeLabel, onClose, slideIndex, ...timer}: StoryTo
   );
 }
 
-function StoryProgress({slideIndex, ...timer}: TimerState & {slideIndex: number}) {
+export function StoryProgress({slideIndex, ...timer}: TimerState & {slideIndex: number}) {
   return (
     <View style={styles.segments}>
       {SEGMENTS.map(segment => {
@@ -80,7 +76,11 @@ function StoryProgress({slideIndex, ...timer}: TimerState & {slideIndex: number}
 }
 
 /** Fills by itself, so that it runs smoothly whatever else the app does. */
-function FillingSegment({isRunning, remainingMs, durationMs}: TimerState & {durationMs?: number}) {
+export function FillingSegment({
+  isRunning,
+  remainingMs,
+  durationMs,
+}: TimerState & {durationMs?: number}) {
   const part = useSharedValue(1 - remainingMs / STORY_SLIDE_MS);
   useEffect(() => {
     if (!isRunning) {

@@ -24,7 +24,7 @@ export const isStatCardSlide = (slide: StorySlideId): slide is StatSlideId =>
 
 export type StatCardText = {top?: string; value: string; bottom?: string};
 
-const getLevelName = ({levelId, levelLabelKey}: CourseCompletion, labels: Labels): string =>
+export const getLevelName = ({levelId, levelLabelKey}: CourseCompletion, labels: Labels): string =>
   labels[(levelLabelKey ?? '') as LabelKey] ?? levelId ?? '';
 
 export const getCompletionValue = ({percent}: CourseCompletion, labels: Labels): string =>

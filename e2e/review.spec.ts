@@ -41,6 +41,10 @@ test('mistakes wait on all devices of the learner until a practice has cleared t
   await openReviewTab(other);
   await expect(terms(other)).toContainText('1');
 
+  // As a search or a link leaves it that has opened a unit of another course.
+  await page.evaluate(() =>
+    vantu.store.dispatch({type: 'ui/setIsUniqueCourseSelected', payload: true}),
+  );
   await terms(page).click();
   await page.getByTestId('TermsToPractice.Unit.1').click();
   await page.getByTestId('TermsToPracticeUnit.startExercise').click();

@@ -18,6 +18,7 @@ import {termsToPracticeSessionProperties} from '@/review/terms-to-practice/terms
 import {useWeakVocabForUnit} from '@/review/terms-to-practice/weakVocab';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {selectHasWriting} from '@/store/selectors/languages';
+import {uiActions} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {Toast} from '@/ui/feedback/Toast';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
@@ -40,6 +41,8 @@ export function TermsToPracticeUnit({
   const {unit_id} = useUnitAnalytics(unitId);
 
   function startExercise() {
+    // The lesson looks for its unit in the course that was opened last.
+    dispatch(uiActions.setIsUniqueCourseSelected(false));
     dispatch(logEvent(AnalyticsEventName.START_REVIEW, termsToPracticeSessionProperties(unit_id)));
     const state = getState();
     const exercise = {gameType: GAME_TYPES.TERMS_TO_PRACTICE, unit: padUnitId(unitId)};

@@ -113,10 +113,15 @@ export function shareCode(dist) {
   renameSync(folder, `${dist}/${renamed}`);
   const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
   const home = pathsOf([...parts.keys()].find(name => name.startsWith('HomeRoute-')));
-  const ownPage = page
-    .replace(sharedTag, '')
-    .replace('<script src', `${LOAD_SEVERAL}${fetchHome(home)}$&`);
-  writeFileSync(`${dist}/index.html`, rename(ownPage));
+  const ownPage = replaceIn(page, sharedTag, '');
+  const beforeScripts = `${LOAD_SEVERAL}${fetchHome(home)}$&`;
+  writeFileSync(`${dist}/index.html`, rename(replaceIn(ownPage, '<script src', beforeScripts)));
+}
+
+function replaceIn(page, part, replacement) {
+  const changed = page.replace(part, replacement);
+  if (changed === page) throw new Error(`Metro's page has no ${part}`);
+  return changed;
 }
 
 const nameOf = id => `module-${id}.js`;

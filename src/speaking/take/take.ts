@@ -1,4 +1,4 @@
-import type {SpeakingGameProps} from '@/exercise/contract';
+import type {CurrentGameData, SpeakingGameProps} from '@/exercise/contract';
 import type {LanguageCourse} from '@/store/slices/global';
 import type {AzureKeys} from '@/store/slices/storage';
 import type {WrittenNumbers} from '../comparison/numbers';
@@ -15,7 +15,10 @@ const FIRST_BACKOFF_MS = 1000;
 
 /** What the learner is to say, and what it takes to have it heard. It stays the same for a whole take. */
 export type TakeInput = {
-  game: SpeakingGameProps;
+  /** Where in the course it is said. */
+  game: Pick<SpeakingGameProps, 'phrase' | 'gameIndex' | 'currentGameIndex'> & {
+    currentGameData: Pick<CurrentGameData, 'unit' | 'lesson'>;
+  };
   readKeys: () => AzureKeys | null | undefined;
   language: LanguageCourse;
   phraseText: string;

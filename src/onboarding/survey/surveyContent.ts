@@ -174,9 +174,9 @@ export const getConstructedQuestions = (labels: Labels): Partial<Record<SCREEN, 
     ]),
   );
 
-/** What analytics calls each screen with options, by its number; "" is not reported. */
-export const surveyEventName: readonly string[] = QUESTIONS.map(({name, options}) =>
-  options ? name : '',
+/** What analytics calls each screen with options; "" is not reported. */
+export const surveyEventName: Partial<Record<SCREEN, string>> = Object.fromEntries(
+  QUESTIONS.map(({screen, name, options}) => [screen, options ? name : '']),
 );
 
 export const languageLevel: readonly string[] = ['beginner', 'intermediate', 'expert'];

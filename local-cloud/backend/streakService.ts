@@ -1,6 +1,6 @@
 import {z} from 'zod';
 import type {
-  Achievement,
+  AchievementRecord,
   Fields,
   StreakActivity,
   StreakData,
@@ -50,7 +50,7 @@ const SAVER_FIELDS = {
 const achievement = z.object({
   name: z.string(),
   earned: z.boolean(),
-} satisfies Fields<Achievement>);
+} satisfies Fields<AchievementRecord>);
 
 const streakData = z.object({
   currentStreak: count,

@@ -2,7 +2,7 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import {achievementsUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {
-  type Achievement,
+  type AchievementRecord,
   createDefaultAchievements,
   selectAchievements,
 } from '@/store/slices/achievements';
@@ -46,9 +46,9 @@ export const updateAchievement =
  * learner has earned once stays.
  */
 export const keepAchievements =
-  (earlier: Achievement[]): AppThunk =>
+  (earlier: AchievementRecord[]): AppThunk =>
   (dispatch, getState) => {
-    const isEarned = ({earned}: Achievement) => earned;
+    const isEarned = ({earned}: AchievementRecord) => earned;
     const known = selectAchievements(getState())
       .filter(isEarned)
       .map(({name}) => name);
@@ -56,7 +56,11 @@ export const keepAchievements =
     if (lost.length > 0) dispatch(updateAchievement(lost, true));
   };
 
-function markAchievements(known: Achievement[], names: string[], earned: boolean): Achievement[] {
+function markAchievements(
+  known: AchievementRecord[],
+  names: string[],
+  earned: boolean,
+): AchievementRecord[] {
   const knownNames = new Set(known.map(({name}) => name));
   return [
     ...known.map(entry => (names.includes(entry.name) ? {...entry, earned} : entry)),

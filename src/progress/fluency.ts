@@ -24,7 +24,7 @@ export function getCurriculumFluency(state: RootState): number {
 export const useCurrentFluency = () => useAppSelector(getCurriculumFluency);
 
 /** The same for a course without a curriculum, whose units have nothing but their titles. */
-function getCurrentFluency(state: RootState): number {
+export function getCurrentFluency(state: RootState): number {
   const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
   return toFluency(state, Object.values(unitProgress), selectAllUnitLabels(state).length);
 }

@@ -1,7 +1,7 @@
 import {createAction} from '@reduxjs/toolkit';
 import {AUTH_REDUCER_ACTION, PROFILE_REDUCER_ACTION} from './actionTypes';
 import {createFieldAction} from './createFieldAction';
-import type {Achievement} from './slices/achievements';
+import type {AchievementRecord} from './slices/achievements';
 import type {CurrentUser} from './slices/auth';
 import type {BackendStreaks} from './slices/currentStreak';
 import type {EquivalentUnitGroup, SectionProgress, UnitCrowns} from './slices/profileProgress';
@@ -29,7 +29,7 @@ export type LessonCompletion = {
 
 /** What the backend knows of the learner, or only the points and coins of one language. */
 export type LanguageStats = {
-  achievements?: Achievement[];
+  achievements?: AchievementRecord[];
   bananas?: number;
   coins?: number;
   coinsSpent?: number;
@@ -72,7 +72,7 @@ export const unitProgressUpdated = createAction<{
 }>(PROFILE_REDUCER_ACTION.UPDATE_UNIT_PROGRESS);
 export const shapedAllLearntData = createAction(PROFILE_REDUCER_ACTION.SHAPED_ALL_LEARNT_DATA);
 
-export const achievementsUpdated = createAction<Achievement[]>(
+export const achievementsUpdated = createAction<AchievementRecord[]>(
   PROFILE_REDUCER_ACTION.UPDATE_ACHIEVEMENT,
 );
 

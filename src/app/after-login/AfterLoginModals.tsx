@@ -1,6 +1,7 @@
 import {memo, type ReactElement} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
 import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
+import {useChallengeRewardFlow} from '@/motivation/challenges/challengeFlows';
 import {selectShouldShowRewardReveal} from '@/motivation/challenges/challengeSelectors';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
 import {Streak} from '@/motivation/streak/page/Streak';
@@ -46,6 +47,7 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
   const isStreakShareShown = useAppSelector(uiSelectors.selectIsStreakShareShown);
   const isStreakSaverShown = useAppSelector(uiSelectors.selectIsStreakSaverShown);
 
+  const {onChallengeRewardContinue} = useChallengeRewardFlow();
   const finishDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
 
   const queue = buildAfterLoginModalQueue({
@@ -95,7 +97,9 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
         }}
       />
     ),
-    renderChallengeReward: () => <ChallengeRewardScreen isOpen />,
+    renderChallengeReward: () => (
+      <ChallengeRewardScreen isOpen onContinue={onChallengeRewardContinue} />
+    ),
   });
 
   return <PublishedAfterLoginModal modal={resolveFirstModal(queue)} />;

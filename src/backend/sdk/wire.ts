@@ -85,7 +85,7 @@ export type ReminderSchedule = {
 
 /** The `profile` of the learner's document. */
 export type UserProfile = {
-  achievements: Achievement[];
+  achievements: AchievementRecord[];
   clickID: string;
   currentStreak: number;
   /** Seconds since 1970. */
@@ -224,7 +224,7 @@ export type WeakVocabQuery = {
 
 // Streaks and achievements
 
-export type Achievement = {name: string; earned: boolean};
+export type AchievementRecord = {name: string; earned: boolean};
 
 export type Streaks = {
   currentStreak: number;

@@ -16,7 +16,8 @@ export function AchievementItem({
   isAchieve,
   progress,
   progressDetail,
-  badge,
+  badgeNumber,
+  badgeColor,
 }: AchievementDetail) {
   const {common} = useTheme().colors;
   const isDone = isAchieve || progress === 100;
@@ -31,7 +32,7 @@ export function AchievementItem({
           resizeMode="contain"
           style={{width: icon.xxxl, height: icon.xxxl, opacity: isDone ? 1 : 0.5}}
         />
-        {badge ? (
+        {badgeNumber ? (
           <View
             style={{
               marginTop: -BADGE_OVERLAP,
@@ -39,11 +40,11 @@ export function AchievementItem({
               alignItems: 'center',
               paddingHorizontal: spacing.sm,
               borderRadius: radius.round,
-              backgroundColor: badge.color,
+              backgroundColor: badgeColor,
             }}
           >
             <VUText variant="label.sm" color={common[50]}>
-              {badge.count}
+              {badgeNumber}
             </VUText>
           </View>
         ) : null}

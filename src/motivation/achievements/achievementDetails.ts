@@ -7,7 +7,14 @@ import {profileSelectors} from '@/store/slices/profile';
 import {getLabel} from '@/ui/texts/getLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {colorTokens} from '@/ui/theme/colors';
-import {getRecurringKind, getStreakMilestoneValue, type RecurringKind} from './achievementRules';
+import {
+  getBananaTotal,
+  getRecurringKind,
+  getStreakMilestoneValue,
+  isStreakAchievement,
+  type RecurringKind,
+  SHARED_ROWS,
+} from './achievementRules';
 
 /** A badge as the screens show it. */
 export type AchievementDetail = {
@@ -24,8 +31,9 @@ export type AchievementDetail = {
   /** Per cent. */
   progress: number;
   progressDetail: string;
-  /** How many of the kind, and in which colour. */
-  badge?: {count: number; color: string};
+  /** How many of the kind there are, where badges share a row. */
+  badgeNumber?: number;
+  badgeColor?: string;
 };
 
 type Row = {
@@ -36,11 +44,7 @@ type Row = {
   texts: string;
   icon: number;
   modalIcon?: number;
-  target?: {of: 'streak' | 'bananas'; count: number};
 };
-
-const streak = (count: number) => ({of: 'streak', count}) as const;
-const bananas = (count: number) => ({of: 'bananas', count}) as const;
 
 const ROWS: readonly Row[] = [
   {
@@ -54,14 +58,12 @@ const ROWS: readonly Row[] = [
     title: 'txt_fireball',
     texts: 'txt_desc_fireball_badge_',
     icon: ImageAssets.IC_ACHIEV_FIREBALL,
-    target: streak(3),
   },
   {
     name: 'Firework',
     title: 'txt_firework',
     texts: 'txt_desc_firework_badge_',
     icon: ImageAssets.IC_ACHIEV_FIREWORK,
-    target: streak(7),
   },
   {
     name: 'Comet',
@@ -69,21 +71,18 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_comet_badge_',
     icon: ImageAssets.IC_ACHIEV_COMET,
     modalIcon: ImageAssets.IC_ACHIEV_COMET_144,
-    target: streak(14),
   },
   {
     name: 'Overachiever',
     title: 'achievement_txt_overAchiever',
     texts: 'txt_desc_overachiever_badge_',
     icon: ImageAssets.IC_ACHIEV_OVERACHIEVER,
-    target: bananas(5000),
   },
   {
     name: 'BananaChamp',
     title: 'txt_banana_champ',
     texts: 'txt_desc_banana_champ_',
     icon: ImageAssets.IC_ACHIEV_BANANA_CHAMP,
-    target: bananas(1500),
   },
   {
     name: 'Royalty',
@@ -97,7 +96,6 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_meteor_badge_',
     icon: ImageAssets.IC_ACHIEV_METEOR,
     modalIcon: ImageAssets.IC_ACHIEV_METEOR_144,
-    target: streak(30),
   },
   {
     name: 'Lightning',
@@ -105,7 +103,6 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_lightning_badge_',
     icon: ImageAssets.IC_ACHIEV_LIGHTNING,
     modalIcon: ImageAssets.IC_ACHIEV_LIGHTNING_144,
-    target: streak(100),
   },
   {
     name: 'Aurora',
@@ -113,7 +110,6 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_aurora_badge_',
     icon: ImageAssets.IC_ACHIEV_AURORA,
     modalIcon: ImageAssets.IC_ACHIEV_AURORA_144,
-    target: streak(200),
   },
   {
     name: 'Nova',
@@ -121,7 +117,6 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_nova_badge_',
     icon: ImageAssets.IC_ACHIEV_NOVA,
     modalIcon: ImageAssets.IC_ACHIEV_NOVA_144,
-    target: streak(300),
   },
   {
     name: '1YearAnniversary',
@@ -129,7 +124,6 @@ const ROWS: readonly Row[] = [
     texts: 'txt_desc_streak_anniversary_badge_',
     icon: ImageAssets.IC_ACHIEV_ONE_YEAR,
     modalIcon: ImageAssets.IC_ACHIEV_ONE_YEAR_144,
-    target: streak(365),
   },
 ];
 const ROW_NAMES = new Set(ROWS.map(({name}) => name));
@@ -137,22 +131,22 @@ const ROW_NAMES = new Set(ROWS.map(({name}) => name));
 /** Badges that come again and again share a row. */
 const RECURRING_ROWS = {
   Days: {
-    name: 'StreakMilestone',
+    name: SHARED_ROWS.Days,
     title: 'txt_streak_milestone',
     texts: 'txt_desc_streak_milestone_badge_',
     icon: ImageAssets.IC_ACHIEV_MILESTONE,
     modalIcon: ImageAssets.IC_ACHIEV_MILESTONE_144,
-    color: colorTokens.error[400],
+    badgeColor: colorTokens.error[400],
   },
   YearAnniversary: {
-    name: 'StreakAnniversary',
+    name: SHARED_ROWS.YearAnniversary,
     title: 'txt_streak_anniversary',
     texts: 'txt_desc_streak_anniversary_2_badge_',
     icon: ImageAssets.IC_ACHIEV_MILESTONE_YEAR,
     modalIcon: ImageAssets.IC_ACHIEV_MILESTONE_YEAR_144,
-    color: colorTokens.redLight[350],
+    badgeColor: colorTokens.redLight[350],
   },
-} satisfies Record<RecurringKind, Row & {color: string}>;
+} satisfies Record<RecurringKind, Row & {badgeColor: string}>;
 
 function describe(row: Row, labels: Labels, isAchieve: boolean) {
   const {name, title, texts, icon, modalIcon} = row;
@@ -168,6 +162,17 @@ function describe(row: Row, labels: Labels, isAchieve: boolean) {
   };
 }
 
+/** How far the learner is from a badge that counts days or points. */
+function measure(name: string, longestStreak: number, bananaTotal: number) {
+  const [days, bananas] = [getStreakMilestoneValue(name), getBananaTotal(name)];
+  const [value, target] =
+    days < Infinity ? [longestStreak, days] : bananas < Infinity ? [bananaTotal, bananas] : [0, 1];
+  return {
+    progress: Math.min(100, (value / target) * 100),
+    progressDetail: `${value}/${target}`,
+  };
+}
+
 /** All badges, for a streak of that length. */
 export const selectAchievementsDetails = createSelector(
   [
@@ -178,15 +183,10 @@ export const selectAchievementsDetails = createSelector(
   ],
   (labels, achievements, bananaTotal, longestStreak): AchievementDetail[] => {
     const earned = new Set(achievements.flatMap(({name, earned}) => (earned ? [name] : [])));
-    const known = ROWS.map(row => {
-      const {of, count = 1} = row.target ?? {};
-      const value = of === 'streak' ? longestStreak : of === 'bananas' ? bananaTotal : 0;
-      return {
-        ...describe(row, labels, earned.has(row.name)),
-        progress: Math.min(100, (value / count) * 100),
-        progressDetail: `${value}/${count}`,
-      };
-    });
+    const known = ROWS.map(row => ({
+      ...describe(row, labels, earned.has(row.name)),
+      ...measure(row.name, longestStreak, bananaTotal),
+    }));
     // A newer version of the app may know more of them.
     const others = achievements
       .filter(({name}) => !ROW_NAMES.has(name) && !getRecurringKind(name))
@@ -200,10 +200,10 @@ export const selectAchievementsDetails = createSelector(
         progress: isAchieve ? 100 : 0,
         progressDetail: '',
       }));
-    const recurring = Object.entries(RECURRING_ROWS).flatMap(([kind, {color, ...row}]) => {
-      const count = [...earned].filter(name => getRecurringKind(name) === kind).length;
-      const done = {progress: 100, progressDetail: '', badge: {count, color}};
-      return count > 0 ? [{...describe(row, labels, true), ...done}] : [];
+    const recurring = Object.entries(RECURRING_ROWS).flatMap(([kind, {badgeColor, ...row}]) => {
+      const badgeNumber = [...earned].filter(name => getRecurringKind(name) === kind).length;
+      const done = {progress: 100, progressDetail: '', badgeNumber, badgeColor};
+      return badgeNumber > 0 ? [{...describe(row, labels, true), ...done}] : [];
     });
     return [...known, ...others, ...recurring];
   },
@@ -228,16 +228,10 @@ export function describeNewAchievement(
 const ORDER: ((detail: AchievementDetail) => number)[] = [
   ({isAchieve}) => Number(isAchieve),
   ({name}) => Number(name !== 'BeginnerJourney'),
-  ({name}) => getStreakOrder(name),
-  detail => (getStreakOrder(detail.name) === OTHERS ? detail.progress : 0),
+  ({name}) => Number(!isStreakAchievement(name)),
+  ({name}) => getStreakMilestoneValue(name),
+  ({progress}) => progress,
 ];
-const SHARED_ROWS = Number.MAX_SAFE_INTEGER;
-const OTHERS = Infinity;
-
-function getStreakOrder(name: string): number {
-  const isShared = Object.values(RECURRING_ROWS).some(row => row.name === name);
-  return isShared ? SHARED_ROWS : (getStreakMilestoneValue(name) ?? OTHERS);
-}
 
 /** What is still to be earned comes first, and the badges of the streak by its length. */
 export function sortAchievements(details: readonly AchievementDetail[]): AchievementDetail[] {

@@ -1,10 +1,65 @@
 import {ACHIEVEMENT_PROPERTIES} from '@/progress/achievements';
-import type {Achievement} from '@/store/slices/achievements';
+import type {AchievementRecord} from '@/store/slices/achievements';
 import {
   EXTENDED_YEAR_DAYS,
   getMilestoneReward,
   STREAK_MILESTONE_DAYS,
 } from '../streak/streakMilestones';
+
+const DAYS_OF_MILESTONES: ReadonlyMap<string | undefined, number> = new Map(
+  STREAK_MILESTONE_DAYS.map(day => [getMilestoneAchievementName(day, ''), day]),
+);
+
+/** Badges that come again and again: "400Days", "2YearAnniversary". */
+const RECURRING = /^(\d+)(Days|YearAnniversary)$/;
+
+export type RecurringKind = 'Days' | 'YearAnniversary';
+
+/** The rows that such badges share. */
+export const SHARED_ROWS = {
+  Days: 'StreakMilestone',
+  YearAnniversary: 'StreakAnniversary',
+} as const satisfies Record<RecurringKind, string>;
+
+export const getRecurringKind = (name: string): RecurringKind | undefined =>
+  DAYS_OF_MILESTONES.has(name)
+    ? undefined
+    : (RECURRING.exec(name)?.[2] as RecurringKind | undefined);
+
+/** The streak that a badge stands for; infinite for badges of another kind and for shared rows. */
+export function getStreakMilestoneValue(name: string): number {
+  const day = DAYS_OF_MILESTONES.get(name);
+  if (day) return day;
+  const [, count, kind] = RECURRING.exec(name) ?? [];
+  return kind ? Number(count) * (kind === 'Days' ? 1 : EXTENDED_YEAR_DAYS) : Infinity;
+}
+
+export const isStreakAchievement = (name: string): boolean =>
+  getStreakMilestoneValue(name) < Infinity || Object.values<string>(SHARED_ROWS).includes(name);
+
+/** The points that earn a badge. */
+const BANANA_TOTALS = {Overachiever: 5000, BananaChamp: 1500};
+
+export const getBananaTotal = (name: string): number =>
+  Object.hasOwn(BANANA_TOTALS, name) ? BANANA_TOTALS[name as keyof typeof BANANA_TOTALS] : Infinity;
+
+const isEarned = (achievements: readonly AchievementRecord[], name: string) =>
+  achievements.some(achievement => achievement.name === name && achievement.earned);
+
+export const getIsEarnFireball = (streak: number) => streak >= getStreakMilestoneValue('Fireball');
+export const getIsEarnFirework = (streak: number) => streak >= getStreakMilestoneValue('Firework');
+export const getIsEarnComet = (streak: number) => streak >= getStreakMilestoneValue('Comet');
+export const getIsEarnOverachiever = (bananas: number) => bananas >= BANANA_TOTALS.Overachiever;
+export const getIsEarnBananaChamp = (bananas: number) => bananas >= BANANA_TOTALS.BananaChamp;
+/** Once another unit has earned it, it stays. */
+export const getIsEarnRoyalty = (
+  achievements: readonly AchievementRecord[],
+  unitCrownTotal: number | undefined,
+  fullCrownCount: number,
+) => isEarned(achievements, 'Royalty') || unitCrownTotal === fullCrownCount;
+
+export const isBeginnerJourneyIsEarned = (achievements: readonly AchievementRecord[]): boolean =>
+  isEarned(achievements, 'BeginnerJourney');
 
 export type AchievementFacts = {
   bananas: number;
@@ -14,32 +69,49 @@ export type AchievementFacts = {
   fullCrowns: number;
 };
 
+type Rule = (facts: AchievementFacts, achievements: readonly AchievementRecord[]) => boolean;
+
 /** What earns a badge whenever it holds. All other badges belong to a day of the streak. */
-const RULES: Readonly<Record<string, (facts: AchievementFacts) => boolean>> = {
+const RULES: Readonly<Record<string, Rule>> = {
   BeginnerJourney: () => true,
-  Fireball: ({streak}) => streak >= 3,
-  Firework: ({streak}) => streak >= 7,
-  Comet: ({streak}) => streak >= 14,
-  Overachiever: ({bananas}) => bananas >= 5000,
-  BananaChamp: ({bananas}) => bananas >= 1500,
-  Royalty: ({unitCrowns, fullCrowns}) => unitCrowns === fullCrowns,
+  Fireball: ({streak}) => getIsEarnFireball(streak),
+  Firework: ({streak}) => getIsEarnFirework(streak),
+  Comet: ({streak}) => getIsEarnComet(streak),
+  Overachiever: ({bananas}) => getIsEarnOverachiever(bananas),
+  BananaChamp: ({bananas}) => getIsEarnBananaChamp(bananas),
+  Royalty: ({unitCrowns, fullCrowns}, achievements) =>
+    getIsEarnRoyalty(achievements, unitCrowns, fullCrowns),
 };
 
-export const holdsNow = (name: string, facts: AchievementFacts): boolean =>
-  RULES[name]?.(facts) ?? false;
+export const LEGACY_ACHIEVEMENT_NAMES: ReadonlySet<string> = new Set(Object.keys(RULES));
+
+/** Given for a day of the streak alone. */
+export const isMilestoneAchievement = (name: string): boolean =>
+  !LEGACY_ACHIEVEMENT_NAMES.has(name);
+
+export const checkNewAchievements = (
+  facts: AchievementFacts,
+  achievements: readonly AchievementRecord[],
+): string[] =>
+  achievements
+    .filter(({name, earned}) => !earned && RULES[name]?.(facts, achievements))
+    .map(({name}) => name);
+
+export function getMilestoneAchievementName(streak: number, uid: string): string | undefined {
+  return getMilestoneReward(streak, uid)?.achievement;
+}
 
 /** The badges that the learner has earned but not been given yet. */
 export function findNewAchievements(
   facts: AchievementFacts,
-  achievements: readonly Achievement[],
+  achievements: readonly AchievementRecord[],
   uid: string,
 ): string[] {
-  const found = achievements
-    .filter(({name, earned}) => !earned && holdsNow(name, facts))
-    .map(({name}) => name);
-  const milestone = getMilestoneReward(facts.streak, uid)?.achievement;
-  const isKnown = achievements.some(({name, earned}) => earned && name === milestone);
-  return milestone && !isKnown ? [...new Set([...found, milestone])] : found;
+  const found = checkNewAchievements(facts, achievements);
+  const milestone = getMilestoneAchievementName(facts.streak, uid);
+  return milestone && !isEarned(achievements, milestone)
+    ? [...new Set([...found, milestone])]
+    : found;
 }
 
 const RAREST_FIRST = ['Comet', 'Firework', 'Fireball', 'Royalty', 'Overachiever', 'BananaChamp'];
@@ -48,40 +120,16 @@ const RAREST_FIRST = ['Comet', 'Firework', 'Fireball', 'Royalty', 'Overachiever'
 export const getAchievementsByPrioritization = (names: readonly string[]): string | undefined =>
   RAREST_FIRST.find(name => names.includes(name)) ?? names[0];
 
-const DAYS_OF_MILESTONES: ReadonlyMap<string | undefined, number> = new Map(
-  STREAK_MILESTONE_DAYS.map(day => [getMilestoneReward(day, '')?.achievement, day]),
-);
-
-/** Badges that come again and again: "400Days", "2YearAnniversary". */
-const RECURRING = /^(\d+)(Days|YearAnniversary)$/;
-
-export type RecurringKind = 'Days' | 'YearAnniversary';
-
-export const getRecurringKind = (name: string): RecurringKind | undefined =>
-  DAYS_OF_MILESTONES.has(name)
-    ? undefined
-    : (RECURRING.exec(name)?.[2] as RecurringKind | undefined);
-
-/** The streak that a badge stands for; nothing for badges of another kind. */
-export function getStreakMilestoneValue(name: string): number | undefined {
-  const [, count, kind] = RECURRING.exec(name) ?? [];
-  return (
-    DAYS_OF_MILESTONES.get(name) ??
-    (kind ? Number(count) * (kind === 'Days' ? 1 : EXTENDED_YEAR_DAYS) : undefined)
-  );
-}
-
 /** What analytics hears of: counted anew, but for badges that one moment earns for good. */
-export function getAchievementsState(
+export const getAchievementsState = (
   facts: AchievementFacts,
-  achievements: readonly Achievement[],
-): Record<string, boolean> {
-  const isStored = (name: string) =>
-    achievements.some(achievement => achievement.name === name && achievement.earned);
-  return Object.fromEntries(
-    Object.entries(ACHIEVEMENT_PROPERTIES).map(([name, property]) => {
-      if (name === 'BeginnerJourney') return [property, isStored(name)];
-      return [property, holdsNow(name, facts) || (name === 'Royalty' && isStored(name))];
-    }),
+  achievements: readonly AchievementRecord[],
+): Record<string, boolean> =>
+  Object.fromEntries(
+    Object.entries(ACHIEVEMENT_PROPERTIES).map(([name, property]) => [
+      property,
+      name === 'BeginnerJourney'
+        ? isBeginnerJourneyIsEarned(achievements)
+        : !!RULES[name]?.(facts, achievements),
+    ]),
   );
-}

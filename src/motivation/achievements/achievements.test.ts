@@ -9,6 +9,8 @@ import {
   type AchievementFacts,
   findNewAchievements,
   getAchievementsByPrioritization,
+  getStreakMilestoneValue,
+  isStreakAchievement,
 } from './achievementRules';
 
 jest.mock('@/config/analytics/logEvent', () => ({}));
@@ -37,6 +39,18 @@ test.each<[string, Partial<AchievementFacts>, typeof all, string[], string | und
   const found = findNewAchievements({...facts, ...change}, achievements, 'u1');
   expect(found).toEqual(names);
   expect(getAchievementsByPrioritization(found)).toBe(celebrated);
+});
+
+test.each([
+  ['Firework', 7, true],
+  ['1YearAnniversary', 365, true],
+  ['400Days', 400, true],
+  ['2YearAnniversary', 730, true],
+  ['StreakMilestone', Infinity, true],
+  ['Royalty', Infinity, false],
+])('%s stands for %d days', (name, days, isOfStreak) => {
+  expect(getStreakMilestoneValue(name)).toBe(days);
+  expect(isStreakAchievement(name)).toBe(isOfStreak);
 });
 
 const detailsOf = (streak: number, achievements: typeof all) => {
@@ -69,7 +83,7 @@ test('badges that come again share a row with their number, and one of another v
   ]);
   expect(details.slice(12)).toMatchObject([
     {name: 'Pioneer', title: 'Pioneer', progress: 100},
-    {name: 'StreakMilestone', badge: {count: 2}},
+    {name: 'StreakMilestone', badgeNumber: 2},
   ]);
   expect(details[1]).toMatchObject({progress: 100, progressDetail: '520/3'});
   expect(describeNewAchievement('500Days', details, {}).modalSubtitle).toContain('milestone');

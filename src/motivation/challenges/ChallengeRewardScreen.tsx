@@ -1,7 +1,6 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {markRewardRevealShown} from '@/store/slices/challenge';
+import {useAppSelector} from '@/store/hooks';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
 import {lazyScreen} from '@/ui/navigation/lazyScreen';
 import {useText} from '@/ui/texts/useLabels';
@@ -12,11 +11,10 @@ import {selectOwedChallengeEntry} from './challengeSelectors';
 
 const ChangeAvatar = lazyScreen(async () => (await import('../avatar/ChangeAvatar')).ChangeAvatar);
 
-type ChallengeRewardScreenProps = {isOpen: boolean; onContinue?: () => void};
+type ChallengeRewardScreenProps = {isOpen: boolean; onContinue: () => void};
 
 /** Shows the avatar that a challenge has won the learner, who can wear it at once. */
 export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScreenProps) {
-  const dispatch = useAppDispatch();
   const text = useText();
   const {inviteIllustration, labels} =
     useAppSelector(selectOwedChallengeEntry) ?? CHALLENGE_CATALOG[LEARN_A_LANGUAGE_CHALLENGE_ID];
@@ -26,10 +24,6 @@ export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScree
     if (isOpen) ChangeAvatar.preload();
   }, [isOpen]);
 
-  const goOn = () => {
-    dispatch(markRewardRevealShown());
-    onContinue?.();
-  };
   return (
     <ChallengePrompt
       isOpen={isOpen}
@@ -45,7 +39,7 @@ export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScree
       secondary={{
         text: text('btn_continue'),
         testID: 'ChallengeRewardScreen.ContinueButton',
-        onPress: goOn,
+        onPress: onContinue,
       }}
     >
       {isPickerOpen === undefined ? null : (
@@ -53,7 +47,7 @@ export function ChallengeRewardScreen({isOpen, onContinue}: ChallengeRewardScree
           <ChangeAvatar
             isShowBottomSheet={isPickerOpen}
             setIsShowBottomSheet={setPickerOpen}
-            onAvatarSaved={goOn}
+            onAvatarSaved={onContinue}
           />
         </View>
       )}

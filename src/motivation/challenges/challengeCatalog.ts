@@ -5,6 +5,8 @@ import type {LabelKey} from '@/ui/texts/labels';
 export const DIWALI_WISH_CHALLENGE_ID = 'learn_a_diwali_wish_challenge';
 export const YEAR_END_CHALLENGE_ID = 'year_end_challenge';
 
+export const CHALLENGE_AVATAR_GRANT_FIELD = 'learnALanguageChallengeAvatarGrantedAt';
+
 type Size = {width: number; height: number};
 
 /** One for each day of a run. */
@@ -45,7 +47,7 @@ export const CHALLENGE_CATALOG = {
     avatarImage: ImageAssets.AVATAR_LEARNING_CHALLENGE,
     icon48: ImageAssets.ICON_LEARNING_CHALLENGE_48,
     inviteIllustration: ImageAssets.ICON_LEARNING_CHALLENGE_INVITE,
-    grantPath: ['learnALanguageChallengeAvatarGrantedAt'],
+    grantPath: [CHALLENGE_AVATAR_GRANT_FIELD],
     labels: {
       ...SHARED_LABELS,
       title: 'txt_promo_learning_challenge',

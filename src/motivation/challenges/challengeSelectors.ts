@@ -1,5 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
+import {getTodayDateKey} from '@/lib/dateKeys';
 import type {RootState} from '@/store/rootReducer';
 import {selectNativeLanguageCode, selectTargetLanguage} from '@/store/slices/auth';
 import type {ChallengeRuns} from '@/store/slices/challenge';
@@ -32,7 +33,7 @@ export const selectChallengeInviteShown = (state: RootState): boolean =>
 export const selectActiveChallengeEntry = (state: RootState) =>
   getChallengeEntry(selectLearnALanguageChallengeConfig(state).id);
 
-export function selectCanAcceptChallenge(state: RootState, today: string): boolean {
+export function selectCanAcceptChallenge(state: RootState, today = getTodayDateKey()): boolean {
   const config = selectLearnALanguageChallengeConfig(state);
   const run = selectChallengeState(state);
   return (
@@ -49,7 +50,7 @@ export function selectCanAcceptChallenge(state: RootState, today: string): boole
 }
 
 /** Who has accepted sees the run after the last day for others to join, until no run can be won. */
-export function selectIsChallengeUiActive(state: RootState, today: string): boolean {
+export function selectIsChallengeUiActive(state: RootState, today = getTodayDateKey()): boolean {
   const config = selectLearnALanguageChallengeConfig(state);
   return (
     !!selectActiveChallengeEntry(state) &&

@@ -1,6 +1,5 @@
 import {useState} from 'react';
 import {View} from 'react-native';
-import Animated, {useAnimatedStyle, withTiming} from 'react-native-reanimated';
 import {isIOS} from '@/platform/platformConstant';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
@@ -30,8 +29,6 @@ export function RewardScreen({
   const {common} = useTheme().colors;
   const [openedCrate, setOpenedCrate] = useState<string>();
   const isEnabled = !animationName || openedCrate === animationName;
-  // A closed crate keeps its secret.
-  const told = useAnimatedStyle(() => ({opacity: withTiming(isEnabled ? 1 : 0)}));
   const style = useModalBottomInsetStyle({
     flex: 1,
     backgroundColor: common[50],
@@ -63,14 +60,14 @@ export function RewardScreen({
               onAnimationEnd={() => setOpenedCrate(animationName)}
             />
           ) : null}
-          <Animated.View style={[{gap: spacing.sm, marginTop: spacing.lg}, told]}>
+          <View style={{gap: spacing.sm, marginTop: spacing.lg}}>
             <VUText variant="label.lg" color={common[700]} style={{textAlign: 'center'}}>
               {labels.title}
             </VUText>
             <VUText variant="body.md.default" color={common[700]} style={{textAlign: 'center'}}>
               {labels.description}
             </VUText>
-          </Animated.View>
+          </View>
         </View>
         <BottomNavMain
           buttonBottomPadding={spacing.md}

@@ -1,6 +1,3 @@
-export const STREAK_MILESTONE_DAYS = [
-  3, 7, 14, 30, 60, 100, 120, 150, 200, 240, 270, 300, 330, 365,
-] as const;
 /** A streak year; its multiples are anniversaries. */
 export const EXTENDED_YEAR_DAYS = 365;
 export const EXTENDED_MILESTONE_INTERVAL = 30;
@@ -39,7 +36,8 @@ const burst = (multiplier: number, durationMinutes: number): MilestoneReward => 
   bpBurst: {multiplier, durationMinutes},
 });
 
-const FIXED_MILESTONES: StreakMilestoneReward[] = [
+/** The only place that knows the days of the first year's milestones and badges. */
+const FIXED_MILESTONES = [
   {day: 3, achievement: 'Fireball', reward: {bananaPoints: 1000}},
   {day: 7, achievement: 'Firework', reward: {bananaPoints: 2000}},
   {day: 14, achievement: 'Comet', reward: {bananaPoints: 3000}},
@@ -54,7 +52,14 @@ const FIXED_MILESTONES: StreakMilestoneReward[] = [
   {day: 300, achievement: 'Nova', reward: {streakSavers: 3}},
   {day: 330, reward: {streakSavers: 3, ...burst(2, 10)}},
   {day: 365, achievement: '1YearAnniversary', reward: {bananaPoints: 10_000, streakSavers: 5}},
-];
+] as const satisfies readonly StreakMilestoneReward[];
+
+type Days<Milestones> = {
+  readonly [Place in keyof Milestones]: Milestones[Place] extends {day: infer Day} ? Day : never;
+};
+export const STREAK_MILESTONE_DAYS = FIXED_MILESTONES.map(({day}) => day) as unknown as Days<
+  typeof FIXED_MILESTONES
+>;
 
 const INTERVAL_POOL: MilestoneReward[] = [
   burst(2, 20),

@@ -1,6 +1,6 @@
 import {z} from 'zod';
 import type {
-  Achievement,
+  AchievementRecord,
   Fields,
   ReminderSchedule,
   Streaks,
@@ -35,7 +35,7 @@ const streakSaver = z
 const profile = z
   .object({
     achievements: z
-      .array(z.object({name: z.string(), earned: z.boolean()} satisfies Fields<Achievement>))
+      .array(z.object({name: z.string(), earned: z.boolean()} satisfies Fields<AchievementRecord>))
       .catch([]),
     currentStreak: field(z.number(), () => 0),
     dateLastPlayed: number,

@@ -1,6 +1,11 @@
+import {useState} from 'react';
 import {AchievementsModal} from '@/motivation/achievements/AchievementsModal';
 import {ChallengeInviteScreen} from '@/motivation/challenges/ChallengeInviteScreen';
 import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
+import {
+  useChallengeInviteFlow,
+  useChallengeRewardFlow,
+} from '@/motivation/challenges/challengeFlows';
 import {StreakMilestoneRewardScreen} from '@/motivation/rewards/StreakMilestoneRewardScreen';
 import {StreakMilestonesProgressScreen} from '@/motivation/streak/after-lesson/StreakMilestonesProgressScreen';
 import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEarned';
@@ -30,14 +35,29 @@ export function ResultScreenModals({
   unit,
   lesson,
 }: ResultScreenModalsProps) {
+  const {onChallengeInviteAccept, onChallengeInviteDismiss} = useChallengeInviteFlow({
+    isShown: place === 'invite',
+    onDone: goOn,
+  });
+  const {onChallengeRewardContinue} = useChallengeRewardFlow(goOn);
+  const [isShowAchievementsModal, setIsShowAchievementsModal] = useState(true);
   return (
     <>
-      {newAchievement ? <AchievementsModal newAchievement={newAchievement} /> : null}
+      {newAchievement && isShowAchievementsModal ? (
+        <AchievementsModal
+          newAchievement={newAchievement}
+          setIsShowAchievementsModal={setIsShowAchievementsModal}
+        />
+      ) : null}
       {streak.isStreakIncreased ? (
         <StreakMilestonesProgressScreen isOpen={place === 'streak'} onContinue={goOn} />
       ) : null}
       {place === 'reward' && streak.milestoneHit ? (
-        <StreakMilestoneRewardScreen milestoneHit={streak.milestoneHit} onContinue={goOn} />
+        <StreakMilestoneRewardScreen
+          key={streak.milestoneHit.day}
+          milestoneHit={streak.milestoneHit}
+          onContinue={goOn}
+        />
       ) : null}
       {hasEarnedSaver ? (
         <StreakSaverEarned
@@ -46,8 +66,12 @@ export function ResultScreenModals({
           onMainButtonPress={goOn}
         />
       ) : null}
-      <ChallengeInviteScreen isOpen={place === 'invite'} onContinue={goOn} />
-      <ChallengeRewardScreen isOpen={place === 'prize'} onContinue={goOn} />
+      <ChallengeInviteScreen
+        isOpen={place === 'invite'}
+        onAccept={onChallengeInviteAccept}
+        onDismiss={onChallengeInviteDismiss}
+      />
+      <ChallengeRewardScreen isOpen={place === 'prize'} onContinue={onChallengeRewardContinue} />
       {shown === 'rating' ? <ResultRating unit={unit} lesson={lesson} onDone={goOn} /> : null}
       {shown === 'pushAsk' ? (
         <PushAskPrompt

@@ -1,9 +1,4 @@
-import {useTodayDateKey} from '@/lib/useTodayDateKey';
-import {
-  selectCanAcceptChallenge,
-  selectChallengeInviteShown,
-  selectShouldShowRewardReveal,
-} from '@/motivation/challenges/challengeSelectors';
+import {useChallengePostLessonGate} from '@/motivation/challenges/challengeFlows';
 import {useResultStreakFlow} from '@/motivation/streak/after-lesson/useResultStreakFlow';
 import {usePushAskAfterLesson} from '@/notifications/ask/pushAskAfterLesson';
 import {useAppSelector} from '@/store/hooks';
@@ -36,10 +31,7 @@ export function useResultFlowHandlers({
   const {isReviewTabGame, isReviewExam, isModeExamFail, isModeTrial} = flags;
   const streak = useResultStreakFlow();
   const hasEarnedSaver = useAppSelector(selectIsShowStreakSaverEarnedModal);
-  const today = useTodayDateKey();
-  const canJoinChallenge = useAppSelector(state => selectCanAcceptChallenge(state, today));
-  const wasInvited = useAppSelector(selectChallengeInviteShown);
-  const hasWonPrize = useAppSelector(selectShouldShowRewardReveal);
+  const challenge = useChallengePostLessonGate(!isModeExamFail);
   const {isShowRating} = useAfterLessonContext({unit, lesson, isReviewExam});
   const promotion = useOrlunePromotion({
     unit: unit ?? '',
@@ -53,8 +45,7 @@ export function useResultFlowHandlers({
       hasStreakGrown: streak.isStreakIncreased,
       hasReachedMilestone: streak.milestoneHit !== null,
       hasEarnedSaver,
-      isInviteDue: canJoinChallenge && !wasInvited && !isModeExamFail,
-      isPrizeDue: hasWonPrize && !isModeExamFail,
+      ...challenge,
       // Whoever has a way of their own goes it without a question.
       isRatingDue: isShowRating && !onPressContinue,
       isPromotionDue: promotion.isEligible,

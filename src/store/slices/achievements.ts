@@ -7,9 +7,9 @@ import {
 } from '../learnerActions';
 import type {RootState} from '../rootReducer';
 
-export type Achievement = {name: string; earned: boolean};
+export type AchievementRecord = {name: string; earned: boolean};
 
-export const DEFAULT_ACHIEVEMENTS: readonly Readonly<Achievement>[] = [
+export const DEFAULT_ACHIEVEMENTS: readonly Readonly<AchievementRecord>[] = [
   'BeginnerJourney',
   'Fireball',
   'Firework',
@@ -19,10 +19,10 @@ export const DEFAULT_ACHIEVEMENTS: readonly Readonly<Achievement>[] = [
   'Royalty',
 ].map(name => ({earned: false, name}));
 
-const copy = (achievements: readonly Achievement[]): Achievement[] =>
+const copy = (achievements: readonly AchievementRecord[]): AchievementRecord[] =>
   achievements.map(achievement => ({...achievement}));
 
-export const createDefaultAchievements = (): Achievement[] => copy(DEFAULT_ACHIEVEMENTS);
+export const createDefaultAchievements = (): AchievementRecord[] => copy(DEFAULT_ACHIEVEMENTS);
 
 export const ACHIEVEMENTS_INITIAL_STATE = createDefaultAchievements();
 

@@ -55,11 +55,12 @@ export const leaderBoardReducer = createReducer(LEADERBOARD_INITIAL_STATE, on =>
   on.addCase(resetLeaderBoard, () => LEADERBOARD_INITIAL_STATE);
 });
 
-export const selectDailyLeaderBoard = (state: RootState) => state.leaderBoard.daily;
-export const selectMonthlyLeaderBoard = (state: RootState) => state.leaderBoard.monthly;
+export const getLeaderBoardState = (state: RootState) => state.leaderBoard;
+export const selectDailyLeaderBoard = (state: RootState) => getLeaderBoardState(state).daily;
+export const selectMonthlyLeaderBoard = (state: RootState) => getLeaderBoardState(state).monthly;
 /** The learner's place this month; none before the first points. */
 export const selectOwnMonthlyEntry = (state: RootState) =>
-  state.leaderBoard.monthly.find(({uid}) => uid === selectCurrentUserID(state));
-export const selectAllTimeLeaderBoard = (state: RootState) => state.leaderBoard.allTime;
+  selectMonthlyLeaderBoard(state).find(({uid}) => uid === selectCurrentUserID(state));
+export const selectAllTimeLeaderBoard = (state: RootState) => getLeaderBoardState(state).allTime;
 export const selectIsFetchingLeaderBoard = (state: RootState) =>
-  state.leaderBoard.isFetchingLeaderBoard;
+  getLeaderBoardState(state).isFetchingLeaderBoard;

@@ -3,6 +3,7 @@ import type {RootState} from '../rootReducer';
 
 export const SAVE_TO_FAVORITE_ACTION = {
   ADD_FAVORITE_WORD: 'ADD_FAVORITE_WORD',
+  UPDATE_FAVORITE_WORD: 'UPDATE_FAVORITE_WORD',
   FETCH_FAVORITE_WORDS: 'FETCH_FAVORITE_WORDS',
   REMOVE_FAVORITE_WORD: 'REMOVE_FAVORITE_WORD',
   CLEAR_FAVORITE_WORDS: 'CLEAR_FAVORITE_WORDS',
@@ -34,6 +35,10 @@ type Starred = {wordId: string; isOnlyHere?: boolean};
 export const favoriteWordAdded = createAction<FavoriteWord & Starred>(
   SAVE_TO_FAVORITE_ACTION.ADD_FAVORITE_WORD,
 );
+/** Its texts have changed. */
+export const favoriteWordUpdated = createAction<FavoriteWord & Starred>(
+  SAVE_TO_FAVORITE_ACTION.UPDATE_FAVORITE_WORD,
+);
 export const favoriteWordsFetched = createAction<FavoriteWords>(
   SAVE_TO_FAVORITE_ACTION.FETCH_FAVORITE_WORDS,
 );
@@ -48,11 +53,13 @@ function noteStar(state: SaveToFavoriteState, {wordId, isOnlyHere}: Starred, isS
 }
 
 export const saveToFavoriteReducer = createReducer(SAVE_TO_FAVORITE_INITIAL_STATE, on => {
-  on.addCase(favoriteWordAdded, (state, {payload}) => {
-    const {wordId, assets, soundFiles} = payload;
-    state.favoriteWords[wordId] = {assets, soundFiles};
-    noteStar(state, payload, true);
-  });
+  for (const action of [favoriteWordAdded, favoriteWordUpdated]) {
+    on.addCase(action, (state, {payload}) => {
+      const {wordId, assets, soundFiles} = payload;
+      state.favoriteWords[wordId] = {assets, soundFiles};
+      noteStar(state, payload, true);
+    });
+  }
   on.addCase(favoriteWordsFetched, (state, {payload}) => {
     state.favoriteWords = payload;
   });
@@ -65,5 +72,7 @@ export const saveToFavoriteReducer = createReducer(SAVE_TO_FAVORITE_INITIAL_STAT
 
 const NO_WORDS: FavoriteWords = {};
 
+export const getSaveToFavoriteState = (state: RootState) => state.saveToFavorite;
+
 export const selectFavoriteWords = (state: RootState): FavoriteWords =>
-  state.saveToFavorite.favoriteWords ?? NO_WORDS;
+  getSaveToFavoriteState(state).favoriteWords ?? NO_WORDS;

@@ -45,7 +45,8 @@ export function VantuWrappedSharePage({
       // The learner may have left while the picture was drawn.
       if (path && !isGone.current) {
         const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
-        if (onShareResult(await shareStreak(path, message, text, 'VantuWrappedShare'))) onClose();
+        const title = text('txt_vantu_app_name_title');
+        if (onShareResult(await shareStreak(path, title, message, 'VantuWrappedShare'))) onClose();
       }
     } catch (error) {
       BugTracker.notify(error);

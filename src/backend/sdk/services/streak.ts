@@ -1,6 +1,6 @@
 import type {StreakSaver} from '@/lib/streakSaver';
 import {
-  type Achievement,
+  type AchievementRecord,
   type MigrationReply,
   type MigrationStatus,
   SERVICE_NAMES,
@@ -22,7 +22,7 @@ export class StreakService extends BaseService {
     return this.write(method, fields, version);
   }
 
-  async updateAchievements(achievements: Achievement[], version?: string) {
+  async updateAchievements(achievements: AchievementRecord[], version?: string) {
     if (achievements.length === 0) {
       throw new Error('At least one achievement must be provided');
     }

@@ -1,12 +1,11 @@
-import {ScrollView, View} from 'react-native';
+import {ScrollView} from 'react-native';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
-import {SectionHeader} from '@/motivation/SectionHeader';
 import {useAppSelector} from '@/store/hooks';
 import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {CalendarStreakContainer} from '../calendar/CalendarStreakContainer';
 import type {StreakVariant} from '../streakCard';
 import {useStreakSaver} from '../streakReaders';
+import {ItemWidgetCalendarStreak} from './ItemWidgetCalendarStreak';
 import {ItemWidgetStreak} from './ItemWidgetStreak';
 import {ItemWidgetStreakCollapsible} from './ItemWidgetStreakCollapsible';
 
@@ -43,10 +42,7 @@ export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPage
         streakSaver={streakSaver}
         streakSaverMaxEarned={streakSaverMaxEarned}
       />
-      <View style={{width: '100%'}}>
-        <SectionHeader title={text('streak_calendar_section_txt')} size="large" />
-        <CalendarStreakContainer />
-      </View>
+      <ItemWidgetCalendarStreak />
     </ScrollView>
   );
 }

@@ -16,7 +16,7 @@ export function StreakShare({isOpen, onClose}: StreakShareProps) {
     <ModalBase isOpen={isOpen} onClose={onClose} animationPreset="slide" statusBarTranslucent>
       <VUSafeContainerView testID="StreakShare" ignoreBottomPadding>
         <TopAppBar
-          testID="StreakShare.NavigationBar"
+          testID="Streak.NavigationBar"
           leadingImage={ImageAssets.NEW_ICON_CLOSE}
           onBackBtnPress={onClose}
           title={text('txt_streak_share_title')}

@@ -1,6 +1,8 @@
-import type {Ref} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {type Ref, useImperativeHandle, useRef} from 'react';
+import {PixelRatio, StyleSheet, View} from 'react-native';
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
+import {captureView} from '@/platform/media/capture';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -14,14 +16,26 @@ const MASCOT = {width: 186, height: 198};
 /** Keeps the texts of the bar clear of the mascot. */
 const MASCOT_ROOM = 196 + spacing.sm;
 
+export type StreakShareCardHandle = {
+  /**
+   * Makes a PNG of the card in its full size, as sharp as the screen, however small its preview is.
+   * Gives its path, or nothing when that failed.
+   */
+  capture: () => Promise<string | undefined>;
+};
+
+type StreakShareCardProps = {streak: number; ref?: Ref<StreakShareCardHandle>};
+
 /** The picture that a learner shares. It looks the same on every screen. */
-export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}) {
+export function StreakShareCard({streak, ref}: StreakShareCardProps) {
+  const card = useRef<View>(null);
+  useImperativeHandle(ref, () => ({capture: () => capture(card.current)}));
   const text = useText();
   const countedText = useCountedText();
   const {common, neutralsDark, primary} = useTheme().colors;
   const outlined = {fill: primary[500], stroke: common[50], strokeWidth: 12};
   return (
-    <View ref={ref} collapsable={false} style={styles.card}>
+    <View ref={card} collapsable={false} style={styles.card}>
       <ImageBase
         source={ImageAssets.STREAK_SHARE_LARGE_ORANGE}
         alt="streak background"
@@ -55,6 +69,19 @@ export function StreakShareCard({streak, ref}: {streak: number; ref?: Ref<View>}
       />
     </View>
   );
+}
+
+async function capture(card: View | null): Promise<string | undefined> {
+  if (!card) return;
+  const density = PixelRatio.get();
+  try {
+    return await captureView(card, {
+      width: STREAK_SHARE_CARD_WIDTH * density,
+      height: STREAK_SHARE_CARD_HEIGHT * density,
+    });
+  } catch (error) {
+    BugTracker.notify(error);
+  }
 }
 
 const styles = StyleSheet.create({

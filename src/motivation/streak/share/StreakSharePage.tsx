@@ -1,8 +1,5 @@
 import {useRef} from 'react';
-import {PixelRatio, type View} from 'react-native';
-import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
-import {captureView} from '@/platform/media/capture';
 import {useAppSelector} from '@/store/hooks';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useText} from '@/ui/texts/useLabels';
@@ -12,6 +9,7 @@ import {
   STREAK_SHARE_CARD_HEIGHT,
   STREAK_SHARE_CARD_WIDTH,
   StreakShareCard,
+  type StreakShareCardHandle,
 } from './StreakShareCard';
 import {SHARE_TRIAL_DAYS, shareStreak} from './shareStreak';
 
@@ -19,14 +17,14 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
   const text = useText();
   const streak = useCurrentStreak();
   const link = useAppSelector(selectStreakShareAttachedURL);
-  const card = useRef<View>(null);
+  const card = useRef<StreakShareCardHandle>(null);
 
   const share = async () => {
-    const path = await capture(card.current);
+    const path = await card.current?.capture();
     if (!path) return;
     const invitation = fillPlaceholder(text('txt_streak_share_message'), '%d', SHARE_TRIAL_DAYS);
     const message = fillPlaceholder(invitation, '%s', link ?? '');
-    const result = await shareStreak(path, message, text);
+    const result = await shareStreak(path, text('txt_vantu_app_name_title'), message);
     if (result?.success || result?.dismissedAction) onClose();
   };
 
@@ -42,18 +40,4 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
       <StreakShareCard ref={card} streak={streak} />
     </SharePicture>
   );
-}
-
-/** The card in its full size, as sharp as the screen, however small its preview is. */
-async function capture(card: View | null): Promise<string | undefined> {
-  if (!card) return;
-  const density = PixelRatio.get();
-  try {
-    return await captureView(card, {
-      width: STREAK_SHARE_CARD_WIDTH * density,
-      height: STREAK_SHARE_CARD_HEIGHT * density,
-    });
-  } catch (error) {
-    BugTracker.notify(error);
-  }
 }

@@ -2,25 +2,27 @@ import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {stringifyUnknown} from '@/lib/stringifyUnknown';
 import {type ShareResult, shareImage} from '@/platform/system/share';
-import type {useText} from '@/ui/texts/useLabels';
+import {selectGlobalLabels} from '@/store/slices/global';
+import {store} from '@/store/store';
+import {getLabel} from '@/ui/texts/getLabel';
 
 /** The days in which, as the message says, one can see what Vantu teaches. */
 export const SHARE_TRIAL_DAYS = 7;
 
-/** Hands a picture to the share sheet. Nothing comes back when that failed, which is reported here. */
+/** Hands a picture to the share sheet, whose title names the file, too. Nothing comes back when that failed, which is reported here. */
 export async function shareStreak(
   path: string,
+  fileName: string,
   message: string,
-  text: ReturnType<typeof useText>,
   tag = 'StreakShare',
 ): Promise<ShareResult | undefined> {
   leaveBreadcrumb(`${tag}: sheet presented`, {}, 'process');
   try {
     const result = await shareImage({
       path,
-      title: text('txt_vantu_app_name_title'),
+      title: fileName,
       message,
-      downloaded: text('txt_share_downloaded'),
+      downloaded: getLabel(selectGlobalLabels(store.getState()), 'txt_share_downloaded'),
     });
     const {dismissedAction, success} = result;
     leaveBreadcrumb(`${tag}: sheet resolved`, {dismissedAction, success}, 'state');

@@ -12,7 +12,7 @@ const streakService = () => {
 };
 
 /** When the status can't be read, the migration is tried: it does no harm twice. */
-async function checkMigrationStatus(): Promise<MigrationStatus> {
+export async function checkMigrationStatus(): Promise<MigrationStatus> {
   try {
     const status = await streakService().checkMigrationStatus();
     return status ?? {migrated: false, shouldMigrate: true};
@@ -22,7 +22,7 @@ async function checkMigrationStatus(): Promise<MigrationStatus> {
   }
 }
 
-async function triggerUserMigration(): Promise<MigrationReply> {
+export async function triggerUserMigration(): Promise<MigrationReply> {
   try {
     const timezone = getDeviceTimezone();
     const reply = await streakService().triggerUserMigration(timezone);
@@ -37,7 +37,7 @@ async function triggerUserMigration(): Promise<MigrationReply> {
 }
 
 /** Null when there is nothing to migrate. */
-async function checkAndMigrateIfNeeded(): Promise<MigrationReply | null> {
+export async function checkAndMigrateIfNeeded(): Promise<MigrationReply | null> {
   const {shouldMigrate} = await checkMigrationStatus();
   return shouldMigrate ? triggerUserMigration() : null;
 }

@@ -128,7 +128,8 @@ function replyToLine(
   if (!action.phrase && tries < MOST_TRIES_IN_TALK) {
     return {
       place: {...place, tries},
-      acts: [expecting(phrase), {say: {...wrong(remarks, place.line), phrase}}],
+      // Last, for the app drops what it was told in the very moment in which the learner spoke.
+      acts: [{say: {...wrong(remarks, place.line), phrase}}, expecting(phrase)],
     };
   }
   const isLast = place.line === lesson.taught.length - 1;

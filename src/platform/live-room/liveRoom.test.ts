@@ -56,7 +56,7 @@ test('a lost connection is tried again for as long as the learner stays', () => 
   const {reconnectPolicy} = mockRoom.options;
   const delay = reconnectPolicy.nextRetryDelayInMs({retryCount: 500, elapsedMs: 3_600_000});
   expect(delay).toBeGreaterThan(1000);
-  expect(delay).toBeLessThan(15_000);
+  expect(delay).toBeLessThan(5000);
 });
 
 test('only who still waits for the room hears that it can’t be joined', async () => {

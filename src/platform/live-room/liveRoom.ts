@@ -33,8 +33,8 @@ const AGENT_EVENTS = [
 ] as const;
 
 const usualPolicy = new DefaultReconnectPolicy();
-/** From this try on they come every few seconds. */
-const STEADY_TRY = 5;
+/** From this try on they come every three seconds or so: the learner waits for the first that succeeds. */
+const STEADY_TRY = 3;
 
 /** The client would give up within a minute, and a talk goes on after a tunnel or a lift, too. */
 const TRY_UNTIL_LEFT: ReconnectPolicy = {

@@ -102,6 +102,7 @@ export function practiceSessionTransition(
   }
 }
 
+/** Without what goes to analytics. */
 export const practiceSessionReducer = (
   state: PracticeSessionState,
   event: PracticeEvent,

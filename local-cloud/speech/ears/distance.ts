@@ -1,6 +1,7 @@
-import {readFileSync} from 'node:fs';
-import {join} from 'node:path';
 import type {Sounds} from './sounds';
+
+/** The longest single word of the course, in sounds. Whatever is longer is a sentence. */
+export const LONGEST_WORD = 11;
 
 const LONGEST_STRETCH = 2.2;
 const WIDEST_DRIFT = 0.2;
@@ -39,26 +40,7 @@ export function distance(a: Sounds, b: Sounds): number {
   return costAt(before, b.length - 1) / (a.length + b.length);
 }
 
-const usualSounds = readUsualSounds(readFileSync(join(__dirname, 'usualSounds.bin')));
-
-function readUsualSounds(file: Buffer): Sounds {
-  const size = 96;
-  return Array.from({length: file.length / size}, (_, place) => {
-    const sound = Float32Array.from(new Int8Array(file.subarray(place * size, (place + 1) * size)));
-    const length = Math.hypot(...sound);
-    return sound.map(value => value / length);
-  });
-}
-
-/** How far sounds are from those that people make in any text: farther in noise, or in a rare voice. */
-export function strangeness(sounds: Sounds): number {
-  const distances = sounds.map(sound =>
-    Math.min(...usualSounds.map(usual => difference(sound, usual))),
-  );
-  return distances.reduce((sum, value) => sum + value, 0) / sounds.length;
-}
-
-function difference(a: Float32Array, b: Float32Array): number {
+export function difference(a: Float32Array, b: Float32Array): number {
   let sum = 0;
   for (let place = 0; place < a.length; place++) {
     sum += ((a[place] ?? 0) - (b[place] ?? 0)) ** 2;

@@ -1,6 +1,7 @@
-import {distance, strangeness} from './distance';
+import {distance, LONGEST_WORD} from './distance';
 import {SoundDecoder} from './soundDecoder';
 import {type Sounds, soundsOf} from './sounds';
+import {distanceOfOthers, strangeness} from './usual';
 
 /** A text that the ears know by its recording. */
 export interface RecordedLine {
@@ -14,13 +15,15 @@ export interface Heard {
 }
 
 /**
- * A text was spoken if its recording is about as near as the nearest sounds of any text. Nearer
+ * A sentence was spoken if its recording is about as near as the nearest sounds of any text. Nearer
  * would turn away people, farther would let in other texts.
  */
-const FARTHEST = 1.2;
-/** Whoever stops early is nearer to one of these parts of the recording than to all of it. */
-const BEGINNINGS = [0.4, 0.5, 0.6, 0.7, 0.8];
-const CLEARLY_NEARER = 0.97;
+const FARTHEST_SENTENCE = 1.25;
+/** A word has too few sounds for that. It also has to be about as near as the words that are most like it. */
+const FARTHEST_WORD = {fromSounds: 1.4, fromWords: 1.09};
+/** Whoever says only a part is clearly nearer to such a part of the recording than to all of it. */
+const PARTS = [0.4, 0.5, 0.6, 0.7, 0.8];
+const CLEARLY_NEARER = {sentence: 0.95, word: 0.9};
 
 /**
  * Compares what somebody says with recordings. That tells one text from another, but not a good
@@ -50,7 +53,7 @@ export class Ears {
     const spoken = await soundsOf(samples);
     if (!spoken) return undefined;
     const heard: Heard = {};
-    let nearest = FARTHEST;
+    let nearest = 1;
     for (const line of this.linesWith(language, expected)) {
       const known = await this.soundsIn(line);
       const far = known ? howFar(spoken, known) : Infinity;
@@ -75,14 +78,24 @@ export class Ears {
   }
 }
 
+/** Up to 1 the text counts as spoken. */
 function howFar(spoken: Sounds, known: Sounds): number {
   const whole = distance(spoken, known);
-  const isCutShort = BEGINNINGS.some(
-    part =>
-      distance(spoken, known.slice(0, Math.round(part * known.length))) < CLEARLY_NEARER * whole,
-  );
-  if (isCutShort) return Infinity;
-  return whole / (0.75 * strangeness(spoken) + 0.25 * strangeness(known));
+  if (whole === Infinity) return Infinity;
+  const isWord = known.length <= LONGEST_WORD;
+  const nearer = whole * CLEARLY_NEARER[isWord ? 'word' : 'sentence'];
+  const lengths = PARTS.map(part => Math.round(part * known.length));
+  const isOnly = (partOf: (length: number) => Sounds) =>
+    lengths.some(length => distance(spoken, partOf(length)) < nearer);
+  if (isOnly(length => known.slice(0, length))) return Infinity;
+  const usual = 0.75 * strangeness(spoken) + 0.25 * strangeness(known);
+  if (isWord) {
+    const {fromSounds, fromWords} = FARTHEST_WORD;
+    const others = distanceOfOthers(spoken, known);
+    return whole / Math.min(fromSounds * usual, fromWords * others);
+  }
+  if (isOnly(length => known.slice(-length))) return Infinity;
+  return whole / (FARTHEST_SENTENCE * usual);
 }
 
 const lettersOf = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');

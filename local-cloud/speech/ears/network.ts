@@ -29,7 +29,7 @@ const BLOCKS = [
   {depth: 72, looks: [BANDS, MOMENTS, BANDS, MOMENTS], strongestOf: [2, 2]},
   {depth: 96, looks: [BANDS, MOMENTS, BANDS, MOMENTS], strongestOf: [1, 2]},
   {depth: 96, looks: [BANDS, MOMENTS, BANDS, MOMENTS], strongestOf: [2, 2]},
-  {depth: 96, looks: [MOMENTS]},
+  {looks: [MOMENTS]},
 ];
 
 /** The README beside this file tells where it comes from. */
@@ -38,14 +38,16 @@ let read = 0;
 const blocks = BLOCKS.map(({depth, looks, strongestOf}, place) => ({
   strongestOf,
   layers: looks.map(([moments = 1, bands = 1], look) => {
-    const inputs = look > 0 ? depth : (BLOCKS[place - 1]?.depth ?? 1);
+    const inputs = (look > 0 ? depth : BLOCKS[place - 1]?.depth) ?? 1;
     return readLayer(moments, bands, inputs, depth);
   }),
 }));
 
 /** For each output a scale, an offset, and its weights as small whole numbers. */
-function readLayer(moments: number, bands: number, inputs: number, outputs: number): Layer {
+function readLayer(moments: number, bands: number, inputs: number, depth?: number): Layer {
   const size = moments * bands * inputs;
+  // The last layer gives as many numbers as the file has left.
+  const outputs = depth ?? (file.length - read) / (8 + size);
   const weights = new Float32Array(outputs * size);
   const offsets = new Float32Array(outputs);
   for (let output = 0; output < outputs; output++) {
@@ -59,10 +61,13 @@ function readLayer(moments: number, bands: number, inputs: number, outputs: numb
   return {moments, bands, weights, offsets};
 }
 
+/** How many numbers the network gives for a moment. */
+export const SOUND_SIZE = blocks.at(-1)?.layers.at(-1)?.offsets.length ?? 0;
+
 /** How many moments of a spectrum the network needs for its first answer; then one for each 8. */
 export const VIEW = 76;
 
-/** Says in 96 numbers what each moment sounds like, whoever speaks. */
+/** Says in some numbers what each moment sounds like, whoever speaks. */
 export async function recognise(spectra: Spectrum[]): Promise<Float32Array[]> {
   let picture = createPicture(spectra.length, spectra[0]?.length ?? 0, 1);
   for (const [moment, spectrum] of spectra.entries()) {

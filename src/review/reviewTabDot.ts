@@ -1,4 +1,5 @@
 import type {RootState} from '@/store/rootReducer';
+import {selectHasTermsToPractice} from './terms-to-practice/weakVocab';
 
 /** What the dot on the Review tab stands for. */
 export function getReviewTabDotState(due: {
@@ -16,5 +17,5 @@ export function getReviewTabDotState(due: {
   };
 }
 
-export const selectHasUnseenTermsToPractice = ({termsToPractice}: RootState): boolean =>
-  !!termsToPractice.items?.length && !termsToPractice.isDotDismissed;
+export const selectHasUnseenTermsToPractice = (state: RootState): boolean =>
+  selectHasTermsToPractice(state) && !state.termsToPractice.isDotDismissed;

@@ -79,7 +79,7 @@ export function BottomNavPaginationConversation({
   );
 }
 
-function DialogueTopButton({
+export function DialogueTopButton({
   isPlaying,
   onPlayPress,
 }: {

@@ -61,7 +61,7 @@ export function BottomNavFlashcards({
   );
 }
 
-function InfoFlashcardsNav({
+export function InfoFlashcardsNav({
   label,
   number,
   image,

@@ -11,7 +11,6 @@ import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
 import {RESULT_MODE} from '@/lib/constants';
 import {parseContentId} from '@/lib/contentIds';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {ResultScreen} from '@/result/ResultScreen';
 import type {ReviewedCard} from '@/result/resultInput';
@@ -21,7 +20,10 @@ import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import type {FlashcardCard} from './flashcardDeck';
 import {GamesFlashcardFlip} from './GamesFlashcardFlip';
 import {useFlashcardDeck} from './useFlashcardDeck';
-import {useFlashcardNodeCompletion} from './useFlashcardNodeCompletion';
+import {
+  useCompleteFlashcardsChecklist,
+  useFlashcardNodeCompletion,
+} from './useFlashcardNodeCompletion';
 
 /** Shows the words of some units as cards to turn, one after the other. */
 export function FlashCardReviewScreen() {
@@ -38,6 +40,7 @@ export function FlashCardReviewScreen() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const {deck, dealAgain} = useFlashcardDeck(entries, {isShuffled, isUniqueCourse});
+  const {markFlashcardsComplete} = useCompleteFlashcardsChecklist();
   const {markFlashcardNodeComplete} = useFlashcardNodeCompletion(pathUnitId);
   const {unit_id} = useUnitAnalytics(entries[0]?.unit ?? unit);
   const [index, setIndex] = useState(0);
@@ -60,7 +63,7 @@ export function FlashCardReviewScreen() {
       setIndex(index + 1);
       return;
     }
-    dispatch(completeChecklistTask('flashcards'));
+    markFlashcardsComplete();
     markFlashcardNodeComplete();
     setIsCompleted(true);
     dispatch(logEvent(AnalyticsEventName.COMPLETE_REVIEW, session(false)));

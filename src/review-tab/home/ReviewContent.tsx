@@ -33,7 +33,7 @@ export function ReviewContent() {
   const hasCompletedGrammarGym = useCompletedGrammarGyms().length > 0;
   const hasExercises = hasLearntUnits || hasLearntExams || hasCompletedGrammarGym;
 
-  const open: OpenReview = (screen, type, title) =>
+  const open: OpenReview = (title, type, screen) =>
     navigation.navigate('review-root', {screen, params: {title, type}});
 
   function startReviewExam() {
@@ -74,7 +74,7 @@ export function ReviewContent() {
           testID={`ReviewScene.${type}`}
           title={title}
           leftIcon={image}
-          onPress={() => open(route, type, title)}
+          onPress={() => open(title, type, route)}
         />
       ))}
     </ScrollView>

@@ -12,9 +12,9 @@ import {TermsToPracticeBadge} from './TermsToPracticeBadge';
 
 /** Opens one of the lists of the review. */
 export type OpenReview = (
-  screen: Extract<keyof ReviewRoutes, `${string}-list`>,
-  type: ReviewType,
   title: string,
+  type: ReviewType,
+  screen: Extract<keyof ReviewRoutes, `${string}-list`>,
 ) => void;
 
 type ReviewExercisesProps = {
@@ -45,7 +45,7 @@ export function ReviewExercises({
           testID="ReviewScene.Flashcards"
           title={flashcards}
           leftIcon={ImageAssets.ICON_FLASH_CARD}
-          onPress={() => onCardPress('flash-card-review-list', REVIEW.FLASHCARD, flashcards)}
+          onPress={() => onCardPress(flashcards, REVIEW.FLASHCARD, 'flash-card-review-list')}
         />
       ) : null}
       {hasTerms && (isShownFlashCard || isTakenMultiExams) ? (
@@ -54,7 +54,7 @@ export function ReviewExercises({
           title={terms}
           leftIcon={ImageAssets.IC_MISTAKES}
           badge={<TermsToPracticeBadge />}
-          onPress={() => onCardPress('terms-to-practice-list', REVIEW.TERMS_TO_PRACTICE, terms)}
+          onPress={() => onCardPress(terms, REVIEW.TERMS_TO_PRACTICE, 'terms-to-practice-list')}
         />
       ) : null}
       {isTakenMultiExams ? (
@@ -73,7 +73,7 @@ export function ReviewExercises({
           testID="ReviewScene.GrammarGym"
           title={grammarGym}
           leftIcon={ImageAssets.IC_GRAMMAR_GYM_96}
-          onPress={() => onCardPress('grammar-gym-list', REVIEW.GRAMMAR_GYM, grammarGym)}
+          onPress={() => onCardPress(grammarGym, REVIEW.GRAMMAR_GYM, 'grammar-gym-list')}
         />
       ) : null}
     </>

@@ -1,10 +1,13 @@
-import {selectWeakVocabItems} from '@/review/terms-to-practice/weakVocab';
+import {
+  selectHasTermsToPractice,
+  selectTermsToPracticeBadgeText,
+} from '@/review/terms-to-practice/weakVocab';
 import {useAppSelector} from '@/store/hooks';
 import {BadgePill} from '@/ui/lists/BadgePill';
 
 /** How many words are to be practised; nothing while that is not known. */
 export function TermsToPracticeBadge() {
-  const count = useAppSelector(selectWeakVocabItems)?.length;
-  if (count === undefined) return null;
-  return <BadgePill variant={count ? 'Red' : 'Neutral'} text={String(count)} />;
+  const text = useAppSelector(selectTermsToPracticeBadgeText);
+  const hasTerms = useAppSelector(selectHasTermsToPractice);
+  return text === null ? null : <BadgePill variant={hasTerms ? 'Red' : 'Neutral'} text={text} />;
 }

@@ -16,11 +16,13 @@ export function CultureNoteOverview() {
   const ofCourse = useAppSelector(getCultureNoteContentForCurriculumUnits);
   const learnt = useAppSelector(getAllLearntCultureNoteContent);
   const stored = useAppSelector(grammarAndCultureSelectors.selectCultureNote);
+  const titles = useAppSelector(grammarAndCultureSelectors.selectCultureTitles);
+  const category = useAppSelector(grammarAndCultureSelectors.selectCultureCategory);
   return (
     <NoteOverview
       type={REVIEW.CULTURE_NOTE}
       notes={ofCourse ?? learnt}
-      hasTitles={useAppSelector(grammarAndCultureSelectors.selectCultureTitles) !== null}
+      hasTitles={titles !== null || category?.length === 0}
       hasUniqueCourseNotes={useAppSelector(selectLearntCultureNoteContent).length > 0}
       isStored={({unit}) => !!stored?.[getFormattedCultureNoteUnitID(unit, '', '', false)]}
       onOpen={({slug, unit}) =>

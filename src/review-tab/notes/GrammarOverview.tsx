@@ -13,11 +13,13 @@ export function GrammarOverview() {
   const ofCourse = useAppSelector(getGrammarContentForCurriculumUnits);
   const learnt = useAppSelector(getAllLearntGrammarContent);
   const stored = useAppSelector(grammarAndCultureSelectors.selectSiteGrammar);
+  const titles = useAppSelector(grammarAndCultureSelectors.selectGrammarTitles);
+  const category = useAppSelector(grammarAndCultureSelectors.selectGrammarCategory);
   return (
     <NoteOverview
       type={REVIEW.GRAMMAR}
       notes={ofCourse ?? learnt}
-      hasTitles={useAppSelector(grammarAndCultureSelectors.selectGrammarTitles) !== null}
+      hasTitles={titles !== null || category?.length === 0}
       hasUniqueCourseNotes={useAppSelector(selectLearntGrammarContent).length > 0}
       isStored={({unit, lesson}) =>
         !!stored?.[getFormattedUnitAndLessonID(unit, lesson, '', '', false)]

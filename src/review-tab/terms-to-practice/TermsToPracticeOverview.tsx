@@ -5,12 +5,8 @@ import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
 import type {ReviewRoutes} from '@/navigation/routeParams';
-import {
-  buildUnitRows,
-  selectWeakVocabByUnit,
-  selectWeakVocabItems,
-} from '@/review/terms-to-practice/weakVocab';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {buildUnitRows, useWeakVocabByUnit} from '@/review/terms-to-practice/weakVocab';
+import {useAppDispatch} from '@/store/hooks';
 import {BadgePill} from '@/ui/lists/BadgePill';
 import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
@@ -24,8 +20,7 @@ export function TermsToPracticeOverview({
 }: NativeStackScreenProps<ReviewRoutes, 'terms-to-practice-list'>) {
   const dispatch = useAppDispatch();
   const {curriculumUnitIds, getTitleForUnit} = useReviewUnits();
-  const grouped = useAppSelector(selectWeakVocabByUnit);
-  const total = useAppSelector(selectWeakVocabItems)?.length ?? 0;
+  const {grouped, total} = useWeakVocabByUnit();
 
   useFocusEffect(
     useCallback(() => {

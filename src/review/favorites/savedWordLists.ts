@@ -11,6 +11,9 @@ import {
 /** Words of the general course have one letter before their unit, the others a pair of languages. */
 export const isUniqueCourseId = ({prefix}: ContentIdParts): boolean => prefix.length > 1;
 
+export const isUniqueCourseWordId = (wordId: string, prefixes: readonly string[]): boolean =>
+  prefixes.some(prefix => wordId.startsWith(prefix));
+
 /** How many words are saved of each unit, by its number; those of unique courses count under 0. */
 export function savedWordByUnit(
   favorites: FavoriteWords,
@@ -19,7 +22,7 @@ export function savedWordByUnit(
   const counts: Record<number, number> = {};
   for (const wordId of Object.keys(favorites)) {
     const id = parseContentId(wordId);
-    const isUnique = uniqueCoursePairs.some(pair => wordId.startsWith(pair));
+    const isUnique = isUniqueCourseWordId(wordId, uniqueCoursePairs);
     if (!isUnique && id?.prefix !== 'a') continue;
     const unit = isUnique ? 0 : unitNumber(id?.unit ?? '');
     counts[unit] = (counts[unit] ?? 0) + 1;

@@ -1,4 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {selectUniqueCourseLanguages} from '@/config/remote/selectors';
 import {parseContentId} from '@/lib/contentIds';
 import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
@@ -8,6 +9,12 @@ import type {WeakVocabItem} from '@/store/slices/termsToPractice';
 /** Null while not known. */
 export const selectWeakVocabItems = (state: RootState) => state.termsToPractice.items;
 export const selectIsWeakVocabLoading = (state: RootState) => state.termsToPractice.isLoading;
+export const selectTermsToPracticeCount = (state: RootState): number | null =>
+  selectWeakVocabItems(state)?.length ?? null;
+export const selectHasTermsToPractice = (state: RootState): boolean =>
+  !!selectTermsToPracticeCount(state);
+export const selectTermsToPracticeBadgeText = (state: RootState): string | null =>
+  selectTermsToPracticeCount(state)?.toString() ?? null;
 
 export const sortByMistakeCount = (items: readonly WeakVocabItem[]): WeakVocabItem[] =>
   [...items].sort((a, b) => (b.mistakeCount ?? 0) - (a.mistakeCount ?? 0));
@@ -30,6 +37,14 @@ export function groupWeakVocabByUnit(
 export const selectWeakVocabByUnit = createSelector([selectWeakVocabItems], items =>
   groupWeakVocabByUnit(items ?? []),
 );
+
+/** All weak words. Those of units that the course no longer has count in the total. */
+export const useWeakVocabByUnit = () => ({
+  grouped: useAppSelector(selectWeakVocabByUnit),
+  total: useAppSelector(selectTermsToPracticeCount) ?? 0,
+  uniqueCoursePrefixes: useAppSelector(selectUniqueCourseLanguages) ?? NO_PREFIXES,
+});
+const NO_PREFIXES: string[] = [];
 
 const NO_ITEMS: WeakVocabItem[] = [];
 

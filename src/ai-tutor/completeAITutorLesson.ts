@@ -4,6 +4,7 @@ import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import type {ProgressData} from '@/backend/sdk/wire';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {aiTutorLessonProperties} from '@/curriculum/lessonEvents';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {backendFor} from '@/progress/backendWrite';
 import {readingWaitsFor} from '@/progress/sync/readAfterWrites';
@@ -24,12 +25,7 @@ export const completeAITutorLesson =
     try {
       const before = getState();
       if (isLogged) {
-        dispatch(
-          logEvent(AnalyticsEventName.LESSON_COMPLETE, {
-            lesson_id: lessonId,
-            lesson_type: 'ai_tutor',
-          }),
-        );
+        dispatch(logEvent(AnalyticsEventName.LESSON_COMPLETE, aiTutorLessonProperties(lessonId)));
       }
       dispatch(aiTutorLessonCompleted({completedAt, crown, lessonId}));
       trackAITutorLessonCompleted(lessonId, selectAITutorLessonUnitNumber(lessonId)(before));

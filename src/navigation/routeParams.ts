@@ -126,6 +126,15 @@ export type AuthRoutes = {
   course: NavigatorScreenParams<CourseSelectorRoutes> | {source_screen?: string} | undefined;
 };
 
+/** For which unit the gym is open, and from where. */
+export type GrammarGymScene = {
+  /** The unit's place on the course path, from 1: by it the gym is found. */
+  pathUnitId: string;
+  source: string;
+  /** The unit's id in the curriculum: it gets the crowns. */
+  unitId: string;
+};
+
 /** The stack of a signed-in learner. */
 export type HomeRoutes = {
   home: NavigatorScreenParams<MainTabRoutes> | undefined;
@@ -134,9 +143,7 @@ export type HomeRoutes = {
   games: NavigatorScreenParams<GameRoutes> | undefined;
   'review-root': NavigatorScreenParams<ReviewRoutes> | undefined;
   'course-progression-flashcard-scene': DownloadParams | undefined;
-  'course-progression-grammar-gym-scene':
-    | {pathUnitId?: string; source?: string; unitId?: string}
-    | undefined;
+  'course-progression-grammar-gym-scene': Partial<GrammarGymScene> | undefined;
   'dialog-root': NavigatorScreenParams<DialogRoutes> | undefined;
   course: NavigatorScreenParams<CourseSelectorRoutes> | {source_screen?: string} | undefined;
   'profile-root': NavigatorScreenParams<ProfileRoutes> | undefined;

@@ -4,6 +4,7 @@ import {selectAITutorLessonUnitNumber} from '@/ai-tutor/lessons/selectors';
 import {getAITutorAnalyticsUnit} from '@/ai-tutor/lessons/unitValues';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {aiTutorLessonProperties} from '@/curriculum/lessonEvents';
 import {playResultGameSound} from '@/exercise/sounds/playFile';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {updateHasUserLearnedToday} from '@/progress/learnedToday';
@@ -23,13 +24,9 @@ export function useAITutorCompletion(lessonId: string): boolean {
 
   const record = useEffectEvent(() => {
     const state = getState();
-    dispatch(
-      logEvent(AnalyticsEventName.LESSON_COMPLETE, {
-        lesson_id: lessonId,
-        lesson_type: 'ai_tutor',
-        ...getAITutorAnalyticsUnit(lessonId, selectAITutorLessonUnitNumber(lessonId)(state)),
-      }),
-    );
+    const unitNumber = selectAITutorLessonUnitNumber(lessonId)(state);
+    const lesson = aiTutorLessonProperties(lessonId, getAITutorAnalyticsUnit(lessonId, unitNumber));
+    dispatch(logEvent(AnalyticsEventName.LESSON_COMPLETE, lesson));
     if (!lessonId) return;
     void dispatch(completeAITutorLesson(lessonId, {logEvent: false}));
     const {isUserLoggedIn, isAnonymous} = selectCurrentUserData(state);

@@ -3,6 +3,7 @@ import {getAITutorAnalyticsUnit} from '@/ai-tutor/lessons/unitValues';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getAITutorLessonStartProperties} from '@/config/experiments/aiTutorEntryPoint';
+import {aiTutorLessonProperties} from '@/curriculum/lessonEvents';
 import type {AppThunk} from '@/store/rootReducer';
 
 /** The event of a lesson whose room opens. */
@@ -12,8 +13,7 @@ export const logAITutorLessonStart =
     const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
     dispatch(
       logEvent(AnalyticsEventName.LESSON_START, {
-        lesson_id: lessonId,
-        lesson_type: 'ai_tutor',
+        ...aiTutorLessonProperties(lessonId),
         level: 'a1',
         ...getAITutorAnalyticsUnit(lessonId, unitNumber),
         ...getAITutorLessonStartProperties(isCoursePathActive),

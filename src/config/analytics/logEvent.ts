@@ -11,6 +11,7 @@ import {type QueuedAnalyticsEvent, updateAnalytics} from '@/store/slices/offline
 import {uiSelectors} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {getDeviceLocale} from './deviceDetails';
+import type {EventArguments, EventName} from './events';
 import {type AnalyticsValues, instanceAnalytics} from './instanceAnalytics';
 import {AnalyticsEventName, AnalyticsParameterValue, DEFAULT_USER_PROPERTIES} from './vocabulary';
 
@@ -68,10 +69,9 @@ function learnerId(state: Parameters<typeof selectCurrentUserData>[0]): string |
  * Reports an event, and before it the user properties that go with it. Without internet it is kept
  * and sent later, in order.
  */
-export function logEvent(
-  eventName: string,
-  parameter?: Record<string, unknown>,
-  userProperties?: Record<string, unknown>,
+export function logEvent<Name extends EventName>(
+  eventName: Name,
+  ...[parameter, userProperties]: [...EventArguments<Name>, userProperties?: AnalyticsValues]
 ): AppThunk {
   return reportingErrors((dispatch, getState) => {
     const uid = learnerId(getState());
@@ -93,8 +93,11 @@ export function replayQueuedEvent(record: QueuedAnalyticsEvent): AppThunk {
 }
 
 /** `logEvent` for code that holds no dispatch function. */
-export function logEventThroughStore(eventName: string, parameter?: Record<string, unknown>): void {
-  store.dispatch(logEvent(eventName, parameter));
+export function logEventThroughStore<Name extends EventName>(
+  eventName: Name,
+  ...parameter: EventArguments<Name>
+): void {
+  store.dispatch(logEvent(eventName, ...parameter));
 }
 
 /** Sends user properties at once, also without internet: the services keep what they cannot send. */

@@ -1,6 +1,7 @@
 import {z} from 'zod';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
+import type {EventProperties} from '@/config/analytics/events';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {documentDirectory, writeFile} from '@/platform/storage/files';
@@ -89,6 +90,6 @@ export const logTranslateWordEvent = (
     screen_name: screen,
     target_language_iso: targetLanguageCode,
     unit_id: unitId,
-  });
+  } satisfies EventProperties['tap_word_by_word']);
 
 const decode = (base64: string) => Uint8Array.from(atob(base64), char => char.charCodeAt(0));

@@ -2,13 +2,14 @@ import {type RouteProp, StackActions, useNavigation, useRoute} from '@react-navi
 import {useRef, useState} from 'react';
 import {ScrollView} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
-import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {
   type ChatbotLine,
   getChatbotContent,
   getDownloadedChatBots,
 } from '@/content/dialogue-trainer/selectors';
 import {updateChatbotContentIfNeeded} from '@/content/freshness/updateChatbotContentIfNeeded';
+import {dialogueLessonProperties} from '@/curriculum/lessonEvents';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {renderSettingModalIfNeeded} from '@/exercise/settings/SettingInGameModal';
@@ -156,10 +157,10 @@ function DialogueChat({
         onCancel={() => dispatch(updateIsShowQuitModal(false))}
         onConfirm={() => {
           dispatch(
-            logEvent(AnalyticsEventName.LESSON_END, {
-              lesson_type: AnalyticsParameterValue.CHATBOT,
-              unit_id: Number(dialogueNumber),
-            }),
+            logEvent(
+              AnalyticsEventName.LESSON_END,
+              dialogueLessonProperties(Number(dialogueNumber)),
+            ),
           );
           dispatch(updateIsShowQuitModal(false));
         }}

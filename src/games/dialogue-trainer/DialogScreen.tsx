@@ -3,13 +3,14 @@ import {useState} from 'react';
 import {FlatList, View} from 'react-native';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
-import {AnalyticsEventName, AnalyticsParameterValue} from '@/config/analytics/vocabulary';
+import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectIncompleteLanguages} from '@/config/remote/selectors';
 import {
   getDownloadedChatBots,
   selectRestrictedChatbotUnits,
 } from '@/content/dialogue-trainer/selectors';
 import {ListUnitLarge} from '@/curriculum/badges/ListUnitLarge';
+import {dialogueLessonProperties} from '@/curriculum/lessonEvents';
 import {dialogueCoverImages} from '@/images/dialogueCoverImages';
 import {ImageAssets} from '@/images/imageAssets';
 import {padToTwoDigits} from '@/lib/unitIds';
@@ -100,12 +101,7 @@ function useOpenDialogue() {
     const unit_id = position + 1;
     const dialogueNumber = padToTwoDigits(unit_id);
     dispatch(logEvent(AnalyticsEventName.SELECT_UNIT, {unit_id}));
-    dispatch(
-      logEvent(AnalyticsEventName.LESSON_START, {
-        lesson_type: AnalyticsParameterValue.CHATBOT,
-        unit_id,
-      }),
-    );
+    dispatch(logEvent(AnalyticsEventName.LESSON_START, dialogueLessonProperties(unit_id)));
     const state = store.getState();
     if (getDownloadedChatBots(state).includes(dialogueNumber)) {
       navigation.navigate(DialogTabBarScreen.DIALOG_ROOT, {

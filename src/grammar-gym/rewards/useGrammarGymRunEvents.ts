@@ -2,9 +2,11 @@ import {useNavigation} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {getGrammarGymLessonProperties} from '@/curriculum/lessonEvents';
 import {MAX_CROWNS_PER_LESSON} from '@/curriculum/tiles/pathTiles';
 import {playResultGameSound} from '@/exercise/sounds/playFile';
 import {GAME_GRAMMAR_GYM_CODE, GAME_TYPES} from '@/lib/gameTypes';
+import type {GrammarGymScene} from '@/navigation/routeParams';
 import {useSetLessonCrownsMutation} from '@/progress/useSetLessonCrownsMutation';
 import {useResultEntranceAnimation} from '@/result/flow/useResultEntranceAnimation';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -14,7 +16,6 @@ import {GRAMMAR_GYM_DEFAULTS, type GrammarGymSection} from '../file/grammarGymFi
 import {type GrammarGymAction, grammarGymSessionReducer} from '../session/grammarGymSession';
 import type {GrammarGymSessionControl} from '../session/useGrammarGymSession';
 import {awardBananaPoints} from './awardBananaPoints';
-import {type GrammarGymScene, getGrammarGymLessonProperties} from './lessonProperties';
 import {getGrammarGymQuitStep, getGrammarGymRunProperties} from './runProperties';
 
 type RunEventsInput = {

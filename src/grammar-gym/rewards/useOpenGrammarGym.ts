@@ -1,9 +1,10 @@
 import {useNavigation} from '@react-navigation/native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
+import {getGrammarGymLessonProperties} from '@/curriculum/lessonEvents';
 import {CourseProgressionRoute} from '@/navigation/routeNames';
+import type {GrammarGymScene} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
-import {type GrammarGymScene, getGrammarGymLessonProperties} from './lessonProperties';
 
 export function useOpenGrammarGym() {
   const navigation = useNavigation();

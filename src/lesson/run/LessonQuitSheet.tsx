@@ -2,7 +2,8 @@ import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {logClickXCultureNote, logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {leaveLessonQuitByUser, lessonRecipeAnalytics} from '@/curriculum/lessonBreadcrumbs';
+import {leaveLessonQuitByUser} from '@/curriculum/lessonBreadcrumbs';
+import {logLessonEnd} from '@/curriculum/lessonEvents';
 import {useUnitAnalytics} from '@/curriculum/lessonStart';
 import type {CurrentGameData, GameElement} from '@/exercise/contract';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
@@ -78,16 +79,16 @@ export function LessonQuitSheet({
         review_type: 'review_exam',
       });
     }
-    return logEvent(AnalyticsEventName.LESSON_END, {
-      correct_mistake: isCorrectMistakes,
-      game_type: gameId,
-      is_unique_course: isUniqueCourse,
-      lesson_id: isAnonymous ? 0 : Number(lesson),
-      lesson_type: lessonName,
-      ...(isPostSignupFirstLesson && {step_index: currentGameIndex + 1}),
-      ...unitAnalytics,
-      ...lessonRecipeAnalytics(recipe),
-      ...(examEngine && {exam_engine: examEngine}),
+    return logLessonEnd({
+      isCorrectMistakes,
+      gameId,
+      isUniqueCourse,
+      lessonId: isAnonymous ? 0 : Number(lesson),
+      lessonName,
+      stepIndex: isPostSignupFirstLesson ? step.step_index : undefined,
+      unitAnalytics,
+      recipe,
+      examEngine,
     });
   }
 

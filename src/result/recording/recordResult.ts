@@ -1,14 +1,11 @@
+import type {EventProperties} from '@/config/analytics/events';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {leaveLessonCompleted} from '@/curriculum/lessonBreadcrumbs';
+import {logGuestLessonComplete} from '@/curriculum/lessonEvents';
 import {getUnitAnalytics} from '@/curriculum/lessonStart';
 import {isToday} from '@/lib/dates';
-import {
-  GAME_CULTURE_NOTE,
-  GAME_GRAMMAR_CODE,
-  GAME_TYPES,
-  VOCABULARY_LESSON_CODES,
-} from '@/lib/gameTypes';
+import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, GAME_TYPES} from '@/lib/gameTypes';
 import {giveNewAchievements} from '@/motivation/achievements/giveNewAchievements';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
@@ -130,7 +127,7 @@ const recordReview =
     const {gameType, mode, bananaPoints, finishedAtUtc, unit = ''} = result;
     const {isReviewExam, isTermsToPractice} = getResultModeFlags(gameType, mode);
     const state = getState();
-    const logReview = (parameters: Record<string, unknown>) =>
+    const logReview = (parameters: EventProperties['complete_review']) =>
       dispatch(logEvent(AnalyticsEventName.COMPLETE_REVIEW, parameters));
     if (isReviewExam) {
       logReview({
@@ -166,25 +163,7 @@ const recordLesson =
     leaveTrail(state, result, coins);
 
     if (!hasProgress(state)) {
-      const {unit_id, unit_storage_id} = getUnitAnalytics(
-        selectCurrentCurriculumUnitIds(state),
-        unit,
-      );
-      const isFirstLesson = flags.isModeChatbot || VOCABULARY_LESSON_CODES.includes(Number(lesson));
-      dispatch(
-        logEvent(
-          AnalyticsEventName.LESSON_COMPLETE,
-          {
-            unit_id,
-            unit_storage_id,
-            lesson_id: Number(lesson),
-            lesson_type: lessonName,
-            ...(result.recommended !== undefined && {recommended: result.recommended}),
-            ...extraCompleteProperties,
-          },
-          isFirstLesson ? {first_lesson_status: 'completed'} : undefined,
-        ),
-      );
+      dispatch(logGuestLessonComplete({...result, unit, lesson, isDialogue: flags.isModeChatbot}));
       return;
     }
 

@@ -1,4 +1,5 @@
 import type {AITutorRoomPacket} from '@/ai-tutor/room/packets/aiTutorRoomPacket';
+import type {EventName, EventProperties} from '@/config/analytics/events';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import type {
   PracticeOutcome,
@@ -21,8 +22,12 @@ type Transition = {
   /** The same object when nothing changes. */
   state: PracticeSessionState;
   /** For analytics. */
-  events: {name: string; params: Record<string, unknown>}[];
+  events: PracticeReport[];
 };
+type ReportName = Extract<EventName, `ai_tutor_practice_${string}`>;
+type PracticeReport = {
+  [Name in ReportName]: {name: Name; params: Omit<EventProperties[Name], 'lesson_id'>};
+}[ReportName];
 
 export const initialPracticeSessionState: PracticeSessionState = {
   phase: 'idle',

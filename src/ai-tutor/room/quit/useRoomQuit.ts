@@ -5,6 +5,7 @@ import {reportAITutorError} from '@/ai-tutor/reporting/reportAITutorError';
 import {leaveAITutorFlow, useAITutorEntryPoint} from '@/ai-tutor/useAITutorEntryPoint';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
+import {aiTutorLessonProperties} from '@/curriculum/lessonEvents';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useLiveRoom} from '@/platform/live-room/LiveRoomProvider';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -35,7 +36,7 @@ export function useRoomQuit({
   const [isFeedbackVisible, setIsFeedbackVisible] = useState(false);
   const [reason, setReason] = useState(NO_REASON);
 
-  const lesson = {lesson_id: lessonId, lesson_type: 'ai_tutor', ...analyticsUnit};
+  const lesson = aiTutorLessonProperties(lessonId, analyticsUnit);
   const {handleBackPress, handleCancelQuit, handleConfirmQuit} = useQuitModalHandlers();
 
   // The question is the same for every lesson, and would still stand in the next one.

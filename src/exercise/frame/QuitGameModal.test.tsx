@@ -27,16 +27,28 @@ jest.mock('@/ui/sheets/SheetSurface', () => ({
 }));
 jest.mock('react-native-safe-area-context', () => ({useSafeAreaInsets: () => ({bottom: 0})}));
 
-test('"back" asks again even in the turn in which the question has closed', () => {
+function openGame() {
   const store = createLearnerStore({});
+  const onQuit = jest.fn();
   const ask = (isAsking: boolean) => store.dispatch(updateIsShowQuitModal(isAsking));
   render(
     <Provider store={store}>
-      <QuitGameModal testID="Quit" onConfirm={() => {}} onCancel={() => ask(false)} />
+      <QuitGameModal
+        testID="Quit"
+        onConfirm={() => ask(false)}
+        onCancel={() => ask(false)}
+        onQuit={onQuit}
+      />
     </Provider>,
   );
-  const isShown = () => screen.queryByTestId('Quit') !== null;
   act(() => void ask(true));
+  return {ask, onQuit, isAsked: () => store.getState().localSettings.isShowQuitModal};
+}
+
+const isShown = () => screen.queryByTestId('Quit') !== null;
+
+test('"back" asks again even in the turn in which the question has closed', () => {
+  const {ask} = openGame();
   act(() => {
     pressBack();
     ask(true);
@@ -44,4 +56,14 @@ test('"back" asks again even in the turn in which the question has closed', () =
   expect(isShown()).toBe(true);
   act(() => void pressBack());
   expect(isShown()).toBe(false);
+});
+
+test('"back" right after "Quit" neither keeps the learner nor asks in the next game', () => {
+  const {ask, onQuit, isAsked} = openGame();
+  act(() => {
+    screen.getByTestId('QuitModal.QuitButton').click();
+    ask(true);
+  });
+  expect(onQuit).toHaveBeenCalledTimes(1);
+  expect([isShown(), isAsked()]).toEqual([false, false]);
 });

@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
-import {useAppSelector} from '@/store/hooks';
-import {selectIsShowQuitModal} from '@/store/slices/localSettings';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {useText} from '@/ui/texts/useLabels';
 import {ModalType} from '@/ui/theme/constants';
 import {QuitModal} from './QuitModal';
@@ -36,15 +36,16 @@ export function QuitGameModal({
   customMessage,
   customPrimaryButtonText,
 }: QuitGameModalProps) {
+  const dispatch = useAppDispatch();
   const text = useText();
   const isOpen = useAppSelector(selectIsShowQuitModal);
   const isQuitting = useRef(false);
   // A sheet that was closed stays away for as long as it finds its flag up. After quick presses of
   // "back" the flag may be down and up again before anybody has looked, so here it is always seen down.
-  const [hasClosed, setHasClosed] = useState(false);
+  const [phase, setPhase] = useState<'asking' | 'quitting' | 'closed'>('asking');
   useEffect(() => {
-    if (hasClosed) setHasClosed(false);
-  }, [hasClosed]);
+    if (phase === 'closed') setPhase('asking');
+  }, [phase]);
   const {title, message, buttonText} = useModalTexts(questionOf({isExam, isFlashFlip, isExercise}));
   return (
     <QuitModal
@@ -56,15 +57,19 @@ export function QuitGameModal({
       onButtonPress={() => {
         if (isQuitting.current) return;
         isQuitting.current = true;
+        setPhase('quitting');
         onConfirm();
       }}
       onSecondaryButtonPress={() => {
-        if (isQuitting.current) onQuit?.();
-        else onCancel();
+        if (isQuitting.current) {
+          // Who pressed "back" meanwhile is leaving already; the next game would open with the question.
+          dispatch(updateIsShowQuitModal(false));
+          onQuit?.();
+        } else onCancel();
         isQuitting.current = false;
-        setHasClosed(true);
+        setPhase('closed');
       }}
-      isShowQuitModal={isOpen && !hasClosed}
+      isShowQuitModal={isOpen && phase === 'asking'}
     />
   );
 }

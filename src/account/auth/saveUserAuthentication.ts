@@ -1,6 +1,7 @@
 import type {User} from 'firebase/auth';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getAuthUserID} from '@/backend/firebase/currentUser';
+import {updateClickIDAction} from '@/backend/localSettingsThunks';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
@@ -8,7 +9,6 @@ import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
 import {readUserDocument} from '@/progress/sync/userDocument';
 import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
-import {updateClickIDAction} from '@/store/localSettingsThunks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
 import {uiActions} from '@/store/slices/ui';

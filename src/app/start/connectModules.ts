@@ -9,7 +9,6 @@ import {selectDownloadedCourses} from '@/content/selectors/uniqueCourse';
 import {recountAfterLessons} from '@/progress/unitProgress';
 import {updateUUID} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
-import {persister} from '@/store/persister';
 import type {AppThunk} from '@/store/rootReducer';
 import {
   selectCurrentUserData,
@@ -21,8 +20,11 @@ import {shapeDownloadedCourse} from '@/store/slices/course';
 import {openAppFirstTime} from '@/store/slices/global';
 import {getIsAppInChina, undoWordRemoval} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
+import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
+import {termsToPracticeOutdated} from '@/store/slices/termsToPractice';
 import {store} from '@/store/store';
 import {recordWhatWasLeft} from '../services/recordWhatWasLeft';
+import {persister} from './persister';
 
 export type {AppConsoleHandle} from './useDevTools';
 
@@ -52,6 +54,21 @@ export function connectModules(): void {
     async effect(_, {dispatch}) {
       const {saveRemovedWordAgain} = await loadFavoriteWords();
       dispatch(saveRemovedWordAgain());
+    },
+  });
+
+  listeners.startListening({
+    actionCreator: favoriteWordsOutdated,
+    async effect(_, {dispatch}) {
+      const {fetchFavoriteWords} = await loadFavoriteWords();
+      await dispatch(fetchFavoriteWords());
+    },
+  });
+  listeners.startListening({
+    actionCreator: termsToPracticeOutdated,
+    async effect(_, {dispatch}) {
+      const {fetchTermsToPracticeCount} = await loadTermsToPractice();
+      await dispatch(fetchTermsToPracticeCount());
     },
   });
 
@@ -90,8 +107,7 @@ export function connectModules(): void {
         afterLoading(loadProgressSync, ({syncUserLanguageProgress}) =>
           syncUserLanguageProgress(...change),
         ),
-      fetchFavoriteWords: () =>
-        afterLoading(loadFavoriteWords, ({fetchFavoriteWords}) => fetchFavoriteWords()),
+      fetchFavoriteWords: () => store.dispatch(favoriteWordsOutdated()),
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });
@@ -112,6 +128,7 @@ const startKnownLearnersClient = (): AppThunk => (dispatch, getState) => {
 
 // Only learners with an account need these.
 const loadFavoriteWords = () => import('@/review/favorites/favoriteWords');
+const loadTermsToPractice = () => import('@/review/terms-to-practice/weakVocabSync');
 const loadProfileSync = () => import('@/progress/sync/syncUserProfile');
 const loadProgressSync = () => import('@/progress/sync/syncUserLanguageProgress');
 

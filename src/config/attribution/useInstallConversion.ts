@@ -1,13 +1,13 @@
 import {useEffect, useEffectEvent} from 'react';
 import {leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {updateClickIDAction} from '@/backend/localSettingsThunks';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {attributionClient, type InstallConversionResult} from '@/config/services/attributionClient';
 import {settings} from '@/platform/settings';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {updateUserReferrer} from '@/store/learnerActions';
-import {updateClickIDAction} from '@/store/localSettingsThunks';
 import {selectCurrentUserData} from '@/store/slices/auth';
 import {getLocalState, updateAppsFlyerData} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';

@@ -1,13 +1,13 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {View} from 'react-native';
+import {markRatingModalShown} from '@/backend/localSettingsThunks';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {SettingScreen} from '@/navigation/routeNames';
 import {CHINA_CONTACT_US_URL, VANTU_CONTACT_US_FORM_URL} from '@/platform/addresses';
 import {openAppInStore} from '@/result/flow/openAppInStore';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {markRatingModalShown} from '@/store/localSettingsThunks';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {useText} from '@/ui/texts/useLabels';

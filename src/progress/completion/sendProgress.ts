@@ -4,10 +4,10 @@ import {isVantuDatabaseError} from '@/backend/sdk/errors';
 import {ErrorCodes, type ProgressData} from '@/backend/sdk/wire';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
-import {fetchTermsToPracticeCount} from '@/review/terms-to-practice/weakVocabSync';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
+import {termsToPracticeOutdated} from '@/store/slices/termsToPractice';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {readingWaitsFor} from '../sync/readAfterWrites';
 import type {CompletedActivity} from './completedActivity';
@@ -49,7 +49,7 @@ export const sendProgress =
       void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
     }
     // The backend finds weak words in what a lesson showed.
-    if (lessonSignals) void dispatch(fetchTermsToPracticeCount());
+    if (lessonSignals) dispatch(termsToPracticeOutdated());
   };
 
 function buildProgressData(

@@ -1,6 +1,12 @@
-import {addFavoriteWord, removeFavoriteWord} from '@/review/favorites/favoriteWords';
+import {
+  addFavoriteWord,
+  fetchFavoriteWords,
+  removeFavoriteWord,
+} from '@/review/favorites/favoriteWords';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
+import {listeners} from '@/store/listeners';
 import {reminderScheduleSynced, reminderScheduleUpdated} from '@/store/slices/reminder';
+import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
 import {createLearnerStore, signedIn} from '../testing';
 import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
@@ -207,8 +213,13 @@ test('words starred elsewhere come with each reading, those starred without a cl
   jest
     .spyOn(mockBackend.favorites, 'getFavoriteWords')
     .mockResolvedValue({favoriteWords: {a0101002: true, a0101004: true}});
+  const stopListening = listeners.startListening({
+    actionCreator: favoriteWordsOutdated,
+    effect: (_, {dispatch}) => dispatch(fetchFavoriteWords()),
+  });
   await store.dispatch(syncUserProfile('th', null));
   await new Promise(setImmediate);
+  stopListening();
   expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0101003: word, a0101004: true});
 });
 

@@ -6,7 +6,6 @@ import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {findAvatarGrants} from '@/motivation/challenges/challengeCatalog';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
-import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {restoreAvatarOwnership} from '@/store/slices/challenge';
@@ -23,6 +22,7 @@ import {
   scheduledNotificationsToggled,
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
+import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
 import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {keepAchievements} from '../achievements';
@@ -69,7 +69,7 @@ export const syncUserProfile =
     }
     // The push channel tells of words starred elsewhere, but not of those from before it opened.
     if (!pushed || Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
-      void dispatch(fetchFavoriteWords());
+      dispatch(favoriteWordsOutdated());
     }
     // The caller may ask again.
     if (!pushed && !hasUserDocument(answer)) throw new Error('The backend sent no user document');

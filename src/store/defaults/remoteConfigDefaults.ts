@@ -1,7 +1,10 @@
-import {defineRuleSet} from '@/config/remote/ruleSet';
+import type {RuleSet} from '@/config/remote/ruleSet';
 
-const ruleSetOf = (default_value: unknown) =>
-  defineRuleSet({schema_version: 1, default_value, rules: []});
+const ruleSetOf = (default_value: unknown): RuleSet => ({
+  schema_version: 1,
+  default_value,
+  rules: [],
+});
 
 const DISABLED = ruleSetOf({enabled: false});
 

@@ -46,6 +46,8 @@ export const favoriteWordRemoved = createAction<Starred>(
   SAVE_TO_FAVORITE_ACTION.REMOVE_FAVORITE_WORD,
 );
 export const clearFavoriteWords = createAction(SAVE_TO_FAVORITE_ACTION.CLEAR_FAVORITE_WORDS);
+/** The backend may know of others. Whoever keeps the saved words reads them anew. */
+export const favoriteWordsOutdated = createAction('favorite_words_outdated');
 
 function noteStar(state: SaveToFavoriteState, {wordId, isOnlyHere}: Starred, isSaved: boolean) {
   if (isOnlyHere) state.onlyHere = {...state.onlyHere, [wordId]: isSaved};

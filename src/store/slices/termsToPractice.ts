@@ -1,4 +1,4 @@
-import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import {createAction, createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import {clearUserData, clearUserProfile} from '../learnerActions';
 
 /** A word that the learner got wrong lately, as the progress service sends it. */
@@ -57,3 +57,5 @@ const slice = createSlice({
 
 export const termsToPracticeReducer = slice.reducer;
 export const termsToPracticeActions = slice.actions;
+/** A lesson has changed which words are weak. Whoever keeps them reads them anew. */
+export const termsToPracticeOutdated = createAction('termsToPractice/outdated');

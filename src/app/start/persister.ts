@@ -1,12 +1,12 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {addLeaveListener} from '@/platform/app/appState';
 import {createTreeStorage} from '@/platform/storage/treeStorage';
-import {keepAzureKeys, loadAzureKeys} from './persistence/azureKeysVault';
-import {migrations} from './persistence/migrations';
-import {startPersister} from './persistence/startPersister';
-import {transforms} from './persistence/transforms';
-import {rootStorage} from './rootStorage';
-import {store} from './store';
+import {keepAzureKeys, loadAzureKeys} from '@/store/persistence/azureKeysVault';
+import {migrations} from '@/store/persistence/migrations';
+import {startPersister} from '@/store/persistence/startPersister';
+import {transforms} from '@/store/persistence/transforms';
+import {rootStorage} from '@/store/rootStorage';
+import {store} from '@/store/store';
 
 // Loads the reports only when there is one: reading the device waits for nothing.
 const reportError = (error: unknown) => BugTracker.notify(error);

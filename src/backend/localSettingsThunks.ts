@@ -1,7 +1,7 @@
-import {BugTracker} from '@/backend/errors/bugTracker';
-import {sdk} from '@/backend/sdk/lifecycle';
-import type {AppThunk} from './rootReducer';
-import {clickIdUpdated, updateIsUserRatedApp} from './slices/localSettings';
+import type {AppThunk} from '@/store/rootReducer';
+import {clickIdUpdated, updateIsUserRatedApp} from '@/store/slices/localSettings';
+import {BugTracker} from './errors/bugTracker';
+import {sdk} from './sdk/lifecycle';
 
 /** Remembers the advertising click that led to this installation, and tells the backend once a learner is known. */
 export const updateClickIDAction =

@@ -1,5 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
+import {randomId} from '@/platform/device/randomId';
 
 /** What the learner answered in the games of a lesson; the backend finds the words to practise in it. */
 export type GameSignals = {
@@ -36,8 +37,8 @@ export function recordGameAnswer(answer: {
   if (!isCorrect) game.mistakes.add(wordId);
 }
 
-/** All answers since the lesson began: it may go on after its first result. */
-export function collectLessonSignals(): GameSignals[] | null {
+/** All answers since the lesson began. They stay, for it may go on after its first result. */
+export function readLessonSignals(): GameSignals[] | null {
   const collected = [...games.values()];
   if (!collected.length) return null;
   const tooLarge = collected.find(
@@ -58,4 +59,11 @@ export function collectLessonSignals(): GameSignals[] | null {
     mistakeItemIds: [...mistakes],
     answeredItemIds: [...answered],
   }));
+}
+
+/** Takes the answers out, as a group of their own. */
+export function collectLessonSignals(): {attemptId: string; results: GameSignals[]} | null {
+  const results = readLessonSignals();
+  resetLessonSignals();
+  return results && {attemptId: randomId(), results};
 }

@@ -162,6 +162,7 @@ const recordActivity =
       await dispatch(updateUserUsedLanguagesIds(info.usedLanguageIds, targetLanguage));
     }
     dispatch(shapedAllLearntData());
+    activity.onDone?.();
   };
 
 function completionTime(finishedAtUtc: number): CompletionTime {

@@ -35,4 +35,6 @@ export type CompletedActivity = {
   signals?: GameSignals[] | null;
   recommended?: boolean;
   extraCompleteProperties?: Record<string, unknown>;
+  /** Called last, once the store has all of it. */
+  onDone?: () => void;
 };

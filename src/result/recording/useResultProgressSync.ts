@@ -1,7 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {getAchievementsByPrioritization} from '@/motivation/achievements/achievementRules';
 import {randomId} from '@/platform/device/randomId';
-import {collectLessonSignals} from '@/progress/lessonSignals';
+import {collectLessonSignals, type GameSignals, readLessonSignals} from '@/progress/lessonSignals';
 import {useAppDispatch} from '@/store/hooks';
 import type {RecordedResult} from './recordResult';
 import {keepResult, recordOnce} from './unrecordedResult';
@@ -21,13 +21,14 @@ export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: Pr
   // The day is that of the lesson's end, also when its review stays open over midnight.
   const [finishedAtUtc] = useState(Date.now);
 
-  const getResult = (): RecordedResult => ({
+  const resultWith = (signals?: GameSignals[] | null): RecordedResult => ({
     ...earned,
+    // What is kept and what is sent have the same, so that a result counts once.
     attemptId: attemptId ?? ownAttemptId,
-    signals: collectLessonSignals(),
+    signals,
     finishedAtUtc,
   });
-  const keep = useEffectEvent(() => dispatch(keepResult(getResult())));
+  const keep = useEffectEvent(() => dispatch(keepResult(resultWith(readLessonSignals()))));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a burst may end during the review
   useEffect(() => {
     keep();
@@ -38,7 +39,8 @@ export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: Pr
     newAchievement,
     async onEntranceComplete() {
       try {
-        const badges = await dispatch(recordOnce(getResult(), onWordsCleared));
+        const result = resultWith(collectLessonSignals()?.results);
+        const badges = await dispatch(recordOnce(result, onWordsCleared));
         setNewAchievement(getAchievementsByPrioritization(badges));
       } catch {
         // It has been reported, and the learner has to get on in any case.

@@ -1,7 +1,7 @@
 import {expect, type Locator, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {removeSpecialCharExceptDash, removeWordsInBrackets} from '@/lib/text';
-import type {LessonParams} from '@/navigation/routeParams';
+import type {DownloadParams} from '@/navigation/routeParams';
 import {startAsLearner} from './learner';
 
 declare const vantu: AppConsoleHandle;
@@ -45,7 +45,7 @@ async function hear(page: Page) {
 }
 
 /** Downloads the unit for a new learner and opens one of its lessons. */
-export async function openLesson(page: Page, {unit = '01', ...params}: LessonParams) {
+export async function openLesson(page: Page, {unit = '01', ...params}: DownloadParams) {
   await listenIn(page);
 
   await startAsLearner(page);

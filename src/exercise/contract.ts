@@ -47,6 +47,8 @@ export type GameHandle = {
 
 /** One step of a session: the game and how the runner frames it. */
 export type GameElement = {
+  /** Names a step of those that every newcomer sees. */
+  key?: string;
   /** Keyed by the state's `currentGameKey`, so that every step starts afresh. */
   element: ReactElement;
   gameId?: GameType;

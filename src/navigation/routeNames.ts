@@ -22,6 +22,10 @@ export const StackScreen = {
   SEARCH_UNIT_SCREEN: 'unit-search',
 } as const;
 
+/** The two modes of the auth screen. */
+export const LOGIN = 'login';
+export const SIGN_UP = 'signUp';
+
 export const MainTabBarScreen = {
   LEARN_SCREEN: 'learn_screen',
   SCRIPT_SCREEN: 'script_screen',

@@ -1,10 +1,11 @@
 import type {NavigatorScreenParams} from '@react-navigation/native';
+import type {LOGIN, SIGN_UP} from './routeNames';
 
 /** What the lesson screen reads; without a value it takes its own default. */
 export type LessonParams = {
   gameType?: string;
-  /** Two digits, "01". */
-  unit?: string;
+  /** Two digits, "01"; false for a newcomer's questions when nothing was fetched for them. */
+  unit?: string | false;
   /** Two digits, "01" to "04". */
   lesson?: string;
   recommended?: boolean;
@@ -21,6 +22,7 @@ type FlashcardUnit = {unit: string; learntLessonIDs?: string[]};
  * is a text, so a flag may hold "false".
  */
 export type DownloadParams = LessonParams & {
+  unit?: string;
   chatbot?: string;
   title?: string;
   localizedTitle?: string;
@@ -120,7 +122,7 @@ export type AITutorRoutes = {'ai-tutor-lesson-list': undefined};
 /** The stack of a signed-out learner. */
 export type AuthRoutes = {
   onboarding: {isNavigateLogin?: boolean; isNavigateSignUp?: boolean} | undefined;
-  auth: {mode?: 'login' | 'signUp'} | undefined;
+  auth: {mode?: typeof LOGIN | typeof SIGN_UP} | undefined;
   'download-screen': DownloadParams | undefined;
   games: NavigatorScreenParams<GameRoutes> | undefined;
   course: NavigatorScreenParams<CourseSelectorRoutes> | {source_screen?: string} | undefined;

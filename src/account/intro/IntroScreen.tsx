@@ -27,16 +27,12 @@ import {useIntroStartNavigation} from './useIntroStartNavigation';
 
 const ChinaModal = lazyScreen(async () => (await import('./ChinaModal')).ChinaModal);
 
-/** Tall screens get more of the coloured ground, so that no gap opens above the buttons. */
-const groundHeight = (windowHeight: number) => Math.max(450, windowHeight * 0.62);
-
 type Props = NativeStackScreenProps<AuthRoutes, 'onboarding'>;
 
 /** The first screen of everybody who is not signed in. */
 export function IntroScreen({navigation, route}: Props) {
   const text = useText();
-  const {common} = useTheme().colors;
-  const {width, height} = useWindowSize();
+  const styles = useIntroScreenStyles();
   const isAppInChina = useAppSelector(getIsAppInChina);
   const [isUserFirstInstalledApp] = useState(() => !localStorage.getString('user'));
   const [chinaPage, setChinaPage] = useState(0);
@@ -51,31 +47,18 @@ export function IntroScreen({navigation, route}: Props) {
 
   return (
     <VUSafeContainerView testID="IntroScreen" style={{overflow: 'hidden'}}>
-      <View style={{height: groundHeight(height), marginBottom: 'auto'}}>
+      <View style={styles.top}>
         <ImageBase
           source={ImageAssets.ELLIPSE_INTRO}
           alt=""
           resizeMode="stretch"
-          style={{position: 'absolute', width: '100%', height: '100%'}}
+          style={styles.ground}
         />
-        <LottiePlayer
-          source={FLOATING_ELEMENT}
-          autoPlay
-          loop
-          style={{position: 'absolute', width, height, marginTop: -height * 0.15}}
-        />
-        <View
-          style={{
-            position: 'absolute',
-            bottom: -40,
-            width: '100%',
-            alignItems: 'center',
-            justifyContent: 'flex-end',
-          }}
-        >
+        <LottiePlayer source={FLOATING_ELEMENT} autoPlay loop style={styles.floating} />
+        <View style={styles.content}>
           <VUText
             variant="heading.h3"
-            color={common[700]}
+            style={styles.title}
             testID="IntroScreen.WelcomeTitle"
             accessibilityRole="header"
           >
@@ -86,18 +69,18 @@ export function IntroScreen({navigation, route}: Props) {
             alt="Vantu logo"
             testID="IntroScreen.VantuLogo"
             resizeMode="contain"
-            style={{width: 176, height: 96, marginBottom: 60}}
+            style={styles.logo}
           />
           <LottiePlayer
             source={CIRCLE_VANTU}
             autoPlay
             loop
             testID="IntroScreen.VantuCharacterAnimation"
-            style={{width: width / 2, height: width / 2}}
+            style={styles.character}
           />
         </View>
       </View>
-      <View style={{minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs}}>
+      <View style={styles.buttons}>
         <MainButton
           wide
           labelVariant="surface.secondary"
@@ -119,12 +102,35 @@ export function IntroScreen({navigation, route}: Props) {
       </View>
       {isAppInChina ? (
         // The sign of its loading must not push the screen about.
-        <View style={styles.overlay}>
+        <View style={overlay.box}>
           <ChinaModal currentChinaTouModal={chinaPage} setCurrentChinaTouModal={setChinaPage} />
         </View>
       ) : null}
     </VUSafeContainerView>
   );
+}
+
+function useIntroScreenStyles() {
+  const {common} = useTheme().colors;
+  const {width, height} = useWindowSize();
+  return {
+    top: {height: 450, marginBottom: 'auto'},
+    ground: {position: 'absolute', width: '100%', height: '100%'},
+    floating: {position: 'absolute', width, height, marginTop: -height * 0.15},
+    // Hangs over the lower edge of the ground.
+    content: {
+      position: 'absolute',
+      bottom: -40,
+      width: '100%',
+      height: 400,
+      alignItems: 'center',
+      justifyContent: 'flex-end',
+    },
+    title: {color: common[700]},
+    logo: {width: 176, height: 96, marginBottom: 60},
+    character: {width: width / 2, height: width / 2},
+    buttons: {minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs},
+  } as const;
 }
 
 function useIntroReports(isUserFirstInstalledApp: boolean): void {
@@ -169,6 +175,6 @@ function useRequestedLogin(
 }
 
 // Only with a style of a sheet does the browser let taps through to what lies below.
-const styles = StyleSheet.create({
-  overlay: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
+const overlay = StyleSheet.create({
+  box: {...StyleSheet.absoluteFill, pointerEvents: 'box-none'},
 });

@@ -1,6 +1,6 @@
 import {startSpan} from '@/backend/performanceSpans';
 import {ScreenNames} from '@/config/analytics/vocabulary';
-import {COURSE_SELECTOR_SCREEN, StackScreen} from '@/navigation/routeNames';
+import {COURSE_SELECTOR_SCREEN, LOGIN, SIGN_UP, StackScreen} from '@/navigation/routeNames';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
@@ -52,7 +52,7 @@ export function useIntroStartNavigation({
       `Onboarding: IntroScreen ${isSignUp ? 'Sign up' : 'Login'} pressed`,
       selectLanguageState(getState()),
     );
-    navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: isSignUp ? 'signUp' : 'login'});
+    navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: isSignUp ? SIGN_UP : LOGIN});
   };
 
   const onStartPressed = () => {
@@ -84,7 +84,7 @@ export function useIntroStartNavigation({
           params: {source_screen: ScreenNames.ONBOARDING_SCREEN},
         });
       } else {
-        const {screen, params} = courseSelectedRoute();
+        const {screen, params} = courseSelectedRoute('01');
         navigation.navigate(screen, params);
       }
     } finally {

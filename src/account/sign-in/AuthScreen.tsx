@@ -2,7 +2,7 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenNames} from '@/config/analytics/vocabulary';
-import {StackScreen} from '@/navigation/routeNames';
+import {LOGIN, SIGN_UP, StackScreen} from '@/navigation/routeNames';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
@@ -21,8 +21,8 @@ import {ProviderChoice} from './ProviderChoice';
  */
 export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoutes, 'auth'>) {
   const dispatch = useAppDispatch();
-  const mode = route.params?.mode ?? 'signUp';
-  const isLogin = mode === 'login';
+  const mode = route.params?.mode ?? SIGN_UP;
+  const isLogin = mode === LOGIN;
   const [isEmailForm, setEmailForm] = useState(false);
   const [isLinkSent, setLinkSent] = useState(false);
   const {name} = useAppSelector(selectChoices);
@@ -59,7 +59,7 @@ export function AuthScreen({navigation, route}: NativeStackScreenProps<AuthRoute
       onLoginPress={() => {
         // "This address is already in use" is what sent the learner here.
         dispatch(clearError());
-        navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: 'login'});
+        navigation.navigate(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: LOGIN});
       }}
       isLinkSent={isLinkSent}
       onLinkSent={() => setLinkSent(true)}
@@ -88,6 +88,6 @@ function useViewReports(mode: string, isProviderChoice: boolean): void {
       }),
     );
   });
-  const isLogin = mode === 'login';
+  const isLogin = mode === LOGIN;
   useEffect(() => report(isLogin), [isLogin]);
 }

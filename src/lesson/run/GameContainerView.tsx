@@ -40,10 +40,10 @@ type Session = {params: LessonParams; gameType: GameType};
 
 /** Runs one lesson from its first step to its result. */
 export function GameContainerView({params, gameType}: Session) {
-  const {unit = '', lesson = FIRST_LESSON} = params;
+  const {lesson = FIRST_LESSON} = params;
   const routeParamRecommended = params.recommended;
   const recommended = useLessonRecommendationSession({
-    unit,
+    unit: params.unit || '',
     lesson,
     gameType,
     routeParamRecommended,
@@ -62,12 +62,13 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   const [isHiddenProgressBar, setIsHiddenProgressBar] = useState(false);
   const [isReportOpen, setReportOpen] = useState(false);
 
+  const askedUnit = params.unit === false ? undefined : params.unit;
   const {examEngine, isEmptySession, isWaiting, ...questions} = useRandomizedIDs(
     states.currentGameIndex,
     gameType,
-    params.unit,
+    askedUnit,
   );
-  const unit = params.unit ?? padToTwoDigits(questions.currentRandomizedUnitID ?? '');
+  const unit = askedUnit ?? padToTwoDigits(questions.currentRandomizedUnitID ?? '');
   const drawnLesson = gameType !== GAME_TYPES.LESSON && questions.currentRandomizedLessonID;
   const lesson = params.lesson ?? (drawnLesson ? `0${drawnLesson}` : FIRST_LESSON);
   const lessonCode = String(getLessonNumberCode(gameType, lesson));

@@ -4,15 +4,13 @@ import type {
   NativeStackScreenProps,
 } from '@react-navigation/native-stack';
 import {useCallback, useRef, useState} from 'react';
-import {ActivityIndicator, KeyboardAvoidingView, View} from 'react-native';
+import {ActivityIndicator, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {setRestrictedContents} from '@/account/restrictedContents';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {selectRestrictedChatbotUnits} from '@/content/dialogue-trainer/selectors';
-import {flagImages} from '@/images/flagImages';
 import {ImageAssets} from '@/images/imageAssets';
-import {capitalizeFirst} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {AuthRoutes, CourseSelectorRoutes} from '@/navigation/routeParams';
@@ -24,22 +22,18 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {getIsAppInChina, updateIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
-import {InputFieldSearch} from '@/ui/inputs/InputFieldSearch';
-import {ListOptionCommon} from '@/ui/lists/ListOptionCommon';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {LabelLarge} from '@/ui/typography/LabelLarge';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {courseSelectedRoute} from '../courseSelectedRoute';
-import {CourseSelectorList} from './CourseList';
+import {CourseSelectorLayout} from './CourseSelectorLayout';
 import {LanguageSelector} from './LanguageSelector';
 import {getLanguagePickerContinue, isSameCourseTap} from './pickerRules';
 import {type ChosenCourse, selectCourse} from './selectCourse';
-import {useCourseData} from './useCourseData';
 import {useOnlineChoice} from './useOnlineChoice';
 
 type Props = NativeStackScreenProps<CourseSelectorRoutes, 'course'>;
@@ -61,8 +55,6 @@ export function LanguagePicker({navigation, route}: Props) {
   const isTargetLanguageInvalid = isCourseMissing(targetLanguage, courses);
 
   const [isSheetOpen, setSheetOpen] = useState(false);
-  const [searchTerm, setSearchTerm] = useState('');
-  const {courseData, noMatchTerm, ownLanguageName} = useCourseData(searchTerm);
   const {isSelecting, pending, setPending, onCoursePress, onLanguageSelection} = useSelection({
     sourceScreen,
     isOnboarding,
@@ -70,7 +62,7 @@ export function LanguagePicker({navigation, route}: Props) {
   });
   const handleNavigation = useContinue({navigation, sourceScreen, isOnboarding});
 
-  useHardwareBackHandler(undefined, isTargetLanguageInvalid);
+  useDisableAndroidBackPress(isTargetLanguageInvalid);
   useFocusReports(sourceScreen);
 
   return (
@@ -85,39 +77,11 @@ export function LanguagePicker({navigation, route}: Props) {
         isHidePoints
         isProfileIconHidden
       />
-      <View style={{paddingHorizontal: spacing.md, paddingTop: spacing.sm}}>
-        {isOnboarding ? null : (
-          <>
-            <LabelLarge label={text('iSpeak_txt_title')} />
-            <ListOptionCommon
-              testID="CourseSelectorHeader.NativeLanguage"
-              title={capitalizeFirst(text(`target_txt_${nativeLanguage}`))}
-              leftImage={flagImages[nativeLanguage]}
-              isShowTrailing
-              onSelect={() => setSheetOpen(true)}
-            />
-          </>
-        )}
-        <LabelLarge
-          label={text('chooseCourse_txt_i_want_to_learn')}
-          testID="CourseSelector.IWantToLearnLabel"
-        />
-      </View>
-      <InputFieldSearch
-        testID="CourseSelector.SearchBar"
-        placeHolderText={text('searchLanguages_txt_title')}
-        placeHolderTextFocused={text('txt_search')}
-        searchTerm={searchTerm}
-        setSearchTerm={setSearchTerm}
+      <CourseSelectorLayout
+        isOnboarding={isOnboarding}
+        onPress={() => setSheetOpen(true)}
+        onCourseItemPress={onCoursePress}
       />
-      <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
-        <CourseSelectorList
-          courseData={courseData}
-          noMatchTerm={noMatchTerm}
-          ownLanguageName={ownLanguageName}
-          onCourseItemPress={onCoursePress}
-        />
-      </KeyboardAvoidingView>
       <ContinueButton
         state={getLanguagePickerContinue({
           isOnboarding,
@@ -147,6 +111,10 @@ export function LanguagePicker({navigation, route}: Props) {
     </VUSafeContainerView>
   );
 }
+
+/** Nobody gets away without a course. */
+const useDisableAndroidBackPress = (disabled: boolean) =>
+  useHardwareBackHandler(undefined, disabled);
 
 function useSelection({
   sourceScreen,

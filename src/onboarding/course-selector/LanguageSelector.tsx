@@ -1,5 +1,5 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -48,11 +48,6 @@ export function LanguageSelector({
     }),
   );
   useEffect(() => leaveMounted(), []);
-
-  // A download that failed some time ago has nothing to do with the choice of a language.
-  useLayoutEffect(() => {
-    dispatch(clearError());
-  }, [dispatch]);
 
   const close = () => {
     setIsOpen(false);

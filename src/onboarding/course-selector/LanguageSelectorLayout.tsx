@@ -4,7 +4,8 @@ import Animated from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {useAppSelector} from '@/store/hooks';
-import {selectNativeLanguageData} from '@/store/selectors/languages';
+import {selectNativeLanguageData, selectTargetLanguageData} from '@/store/selectors/languages';
+import {selectLanguageCourses} from '@/store/slices/global';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -20,7 +21,12 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {LanguageSearchNoMatch} from './LanguageSearchNoMatch';
 import {useLanguageSelectorAnimation} from './useLanguageSelectorAnimation';
-import {type NativeLanguageOption, useNativeLanguageOptions} from './useNativeLanguageOptions';
+import {
+  type NativeLanguageOption,
+  useMatchesOnlyCourseLanguage,
+  useNativeLanguageNoMatchTerm,
+  useNativeLanguageOptions,
+} from './useNativeLanguageOptions';
 
 /** Lets the last rows scroll clear of the footer. */
 const END_SPACE = 380;
@@ -47,7 +53,12 @@ export function LanguageSelectorLayout({
   const footerStyle = useModalBottomInsetStyle();
   const isAppInChina = useAppSelector(getIsAppInChina);
   const nativeLanguage = useAppSelector(selectNativeLanguageData)?.langCode;
-  const {options, noMatchTerm, learningLanguageName} = useNativeLanguageOptions(searchTerm);
+  const courses = useAppSelector(selectLanguageCourses);
+  const {langCode: target = ''} = useAppSelector(selectTargetLanguageData);
+  const {[target]: _, ...others} = courses;
+  const options = useNativeLanguageOptions(others, searchTerm);
+  const noMatchTerm = useNativeLanguageNoMatchTerm(courses, searchTerm);
+  const isTargetWanted = useMatchesOnlyCourseLanguage(courses, target, options, searchTerm);
   const animation = useLanguageSelectorAnimation({isOpen, onDismiss});
 
   return (
@@ -135,7 +146,7 @@ export function LanguageSelectorLayout({
               <LanguageSearchNoMatch
                 testID="LanguageSelector.NoMatch"
                 searchTerm={noMatchTerm}
-                learningLanguageName={learningLanguageName}
+                learningLanguageName={isTargetWanted ? text(`target_txt_${target}`) : ''}
               />
             }
             renderItem={({item}) => (

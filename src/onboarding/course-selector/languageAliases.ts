@@ -3,7 +3,6 @@ import {z} from 'zod';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {capitalizeFirst} from '@/lib/text';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
@@ -73,7 +72,7 @@ export function getLanguageAliasFields(
   aliases: LanguageAliases,
   labels: Labels,
 ): {displayName: string; searchOnly: string[]} {
-  const name = capitalizeFirst(labels[`target_txt_${langCode}`] ?? '');
+  const name = labels[`target_txt_${langCode}`] ?? '';
   const shown = resolveAliases(aliases[langCode], 'shown', labels);
   return {
     displayName: getLanguageDisplayName(name, shown, labels.languageAlias_txt_format),

@@ -8,7 +8,8 @@ type FieldsOf<Item> = (item: Item) => SearchFields;
  */
 export function matchLanguage(
   term: string,
-  {names, searchOnly}: SearchFields,
+  names: SearchFields['names'],
+  searchOnly: SearchFields['searchOnly'],
 ): 'name' | 'searchOnly' | undefined {
   const wanted = term.trim().toLowerCase();
   if (!wanted || names.some(name => name?.toLowerCase().includes(wanted))) return 'name';
@@ -26,7 +27,10 @@ export function rankLanguageMatches<Item>(
   fieldsOf: FieldsOf<Item>,
 ): readonly Item[] {
   if (!term.trim()) return items;
-  const matches = items.map(item => ({item, match: matchLanguage(term, fieldsOf(item))}));
+  const matches = items.map(item => {
+    const {names, searchOnly} = fieldsOf(item);
+    return {item, match: matchLanguage(term, names, searchOnly)};
+  });
   return (['name', 'searchOnly'] as const).flatMap(kind =>
     matches.filter(({match}) => match === kind).map(({item}) => item),
   );
@@ -49,27 +53,6 @@ export function matchesOnlyHiddenLanguage<Item>(
   hiddenItem: Item | undefined,
   fieldsOf: FieldsOf<Item>,
 ): boolean {
-  return (
-    !!term.trim() &&
-    shownMatches.length === 0 &&
-    hiddenItem !== undefined &&
-    matchLanguage(term, fieldsOf(hiddenItem)) !== undefined
-  );
-}
-
-/** Searches all languages but the hidden one: nobody learns the language that they speak. */
-export function searchLanguages<Item extends {langCode: string}>(
-  term: string,
-  languages: readonly Item[],
-  hiddenCode: string | undefined,
-  fieldsOf: FieldsOf<Item>,
-) {
-  const hidden = languages.find(({langCode}) => langCode === hiddenCode);
-  const shown = languages.filter(language => language !== hidden);
-  const matches = rankLanguageMatches(shown, term, fieldsOf);
-  return {
-    matches,
-    noMatchTerm: getNoMatchSearchTerm(term, languages, fieldsOf),
-    isHiddenWanted: matchesOnlyHiddenLanguage(term, matches, hidden, fieldsOf),
-  };
+  if (!term.trim() || shownMatches.length > 0 || hiddenItem === undefined) return false;
+  return rankLanguageMatches([hiddenItem], term, fieldsOf).length > 0;
 }

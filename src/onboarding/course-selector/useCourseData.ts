@@ -5,7 +5,11 @@ import {selectLanguageCourses} from '@/store/slices/global';
 import {useLabels} from '@/ui/texts/useLabels';
 import type {CourseItem} from './CourseList';
 import {getLanguageAliasFields, selectLanguageAliases} from './languageAliases';
-import {searchLanguages} from './languageSearch';
+import {
+  getNoMatchSearchTerm,
+  matchesOnlyHiddenLanguage,
+  rankLanguageMatches,
+} from './languageSearch';
 
 type SearchableCourse = CourseItem & {searchOnly: string[]};
 const fieldsOf = ({title, langCode, searchOnly}: SearchableCourse) => ({
@@ -29,15 +33,14 @@ export function useCourseData(searchTerm: string) {
       const isSelected = langCode === targetLanguage;
       return {...course, langCode, title: displayName, isSelected, searchOnly};
     });
-  const {matches, noMatchTerm, isHiddenWanted} = searchLanguages(
-    searchTerm,
-    all,
-    ownLanguage,
-    fieldsOf,
-  );
+  // Nobody learns the language that they speak.
+  const own = all.find(({langCode}) => langCode === ownLanguage);
+  const others = all.filter(course => course !== own);
+  const courseData = rankLanguageMatches(others, searchTerm, fieldsOf);
+  const isOwnWanted = matchesOnlyHiddenLanguage(searchTerm, courseData, own, fieldsOf);
   return {
-    courseData: matches,
-    noMatchTerm,
-    ownLanguageName: isHiddenWanted ? (labels[`target_txt_${ownLanguage}`] ?? '') : '',
+    courseData,
+    noMatchTerm: getNoMatchSearchTerm(searchTerm, all, fieldsOf),
+    ownLanguageName: isOwnWanted ? (labels[`target_txt_${ownLanguage}`] ?? '') : '',
   };
 }

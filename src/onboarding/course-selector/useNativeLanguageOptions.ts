@@ -1,9 +1,12 @@
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData} from '@/store/selectors/languages';
-import {type LanguageCourse, selectLanguageCourses} from '@/store/slices/global';
+import type {LanguageCourse, LanguageCourses} from '@/store/slices/global';
 import {useLabels} from '@/ui/texts/useLabels';
 import {getLanguageAliasFields, selectLanguageAliases} from './languageAliases';
-import {searchLanguages} from './languageSearch';
+import {
+  getNoMatchSearchTerm,
+  matchesOnlyHiddenLanguage,
+  rankLanguageMatches,
+} from './languageSearch';
 
 export type NativeLanguageOption = LanguageCourse & {
   langCode: string;
@@ -16,26 +19,30 @@ const fieldsOf = ({displayName, nativeLang, langCode, searchOnly}: NativeLanguag
   searchOnly,
 });
 
-/** The languages that the learner may speak: any but the one being learnt. */
-export function useNativeLanguageOptions(searchTerm: string) {
+function useOptions(courses: LanguageCourses): NativeLanguageOption[] {
   const labels = useLabels();
   const aliases = useAppSelector(selectLanguageAliases);
-  const courses = useAppSelector(selectLanguageCourses);
-  const {langCode: targetLanguage} = useAppSelector(selectTargetLanguageData);
-
-  const all = Object.entries(courses).map(([key, course]): NativeLanguageOption => {
+  return Object.entries(courses).map(([key, course]) => {
     const langCode = course.langCode ?? key;
     return {...course, langCode, ...getLanguageAliasFields(langCode, aliases, labels)};
   });
-  const {matches, noMatchTerm, isHiddenWanted} = searchLanguages(
-    searchTerm,
-    all,
-    targetLanguage,
-    fieldsOf,
-  );
-  return {
-    options: matches,
-    noMatchTerm,
-    learningLanguageName: isHiddenWanted ? (labels[`target_txt_${targetLanguage}`] ?? '') : '',
-  };
+}
+
+/** The languages of these courses that match the search. */
+export const useNativeLanguageOptions = (courses: LanguageCourses, searchTerm: string) =>
+  rankLanguageMatches(useOptions(courses), searchTerm, fieldsOf);
+
+/** The search, when no language matches it; otherwise empty. */
+export const useNativeLanguageNoMatchTerm = (allCourses: LanguageCourses, searchTerm: string) =>
+  getNoMatchSearchTerm(searchTerm, useOptions(allCourses), fieldsOf);
+
+/** Whether the learner looks for the language being learnt, which is not among the options. */
+export function useMatchesOnlyCourseLanguage(
+  allCourses: LanguageCourses,
+  targetLanguageCode: string | undefined,
+  options: readonly NativeLanguageOption[],
+  searchTerm: string,
+): boolean {
+  const target = useOptions(allCourses).find(({langCode}) => langCode === targetLanguageCode);
+  return matchesOnlyHiddenLanguage(searchTerm, options, target, fieldsOf);
 }

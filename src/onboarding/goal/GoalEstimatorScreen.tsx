@@ -1,9 +1,6 @@
-import {ScrollView, View} from 'react-native';
+import {View} from 'react-native';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
-import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
-import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {TopAppBar} from '@/ui/navigation/TopAppBar';
 import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -16,12 +13,22 @@ import {
   studyTimeIdToMinutesLabel,
 } from '../plan/planTexts';
 import {usePlanEstimate, useReportPlanView} from '../plan/usePlanEstimate';
+import {SurveyScreen} from '../survey/SurveyScreen';
+import {SCREEN} from '../survey/surveyContent';
 import {GoalEstimatorGraph} from './GoalEstimatorGraph';
 
 type GoalEstimatorScreenProps = {onNextScreen: () => void; onPreviousScreen: () => void};
 
 /** How soon the learner will reach a first goal. */
-export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstimatorScreenProps) {
+export const GoalEstimatorScreen = (way: GoalEstimatorScreenProps) => (
+  <SurveyScreen
+    screen={SCREEN.GOAL_ESTIMATOR}
+    customBody={<GoalEstimatorSurveyContent />}
+    {...way}
+  />
+);
+
+function GoalEstimatorSurveyContent() {
   const labels = useLabels();
   const text = useText();
   const {common} = useTheme().colors;
@@ -31,50 +38,34 @@ export function GoalEstimatorScreen({onNextScreen, onPreviousScreen}: GoalEstima
   useReportPlanView('Onboarding: GoalEstimator viewed', ScreenViewNames.ONBOARDING_GOAL_ESTIMATOR);
 
   return (
-    <View testID="SurveyScreen.CustomBody" style={{flex: 1}}>
-      <TopAppBar
-        testID="SurveyScreen.CustomBody.TopBar"
-        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
-        onBackBtnPress={onPreviousScreen}
-      />
-      <ScrollView
-        testID="GoalEstimatorScreen"
-        style={{flex: 1}}
-        contentContainerStyle={{paddingHorizontal: spacing.md, paddingBottom: spacing.md}}
-      >
-        <TopAppBarContextContent
-          testID="GoalEstimatorScreen.Header"
-          title={{
-            text: text('txt_goal_estimator_headline'),
-            description: applyTriplePlaceholder(
-              labels.txt_goal_estimator_context ?? '',
-              studyTimeIdToMinutesLabel(choices.studyTime),
-              getGoalLabel(labels, topSkill, language),
-              eta,
-            ),
-          }}
-        />
-        <View style={{height: spacing.md}} />
-        <GoalEstimatorGraph
-          graphWidth={Math.min(width - 32, 343)}
-          labelKickstart={graph.kickstart}
-          labelConfidence={graph.confidence}
-          txtGraphNow={text('txt_goal_estimator_graph_now')}
-          txtGraphWeek2={text('txt_goal_estimator_graph_week2')}
-          txtGraphWeekEnd={applySinglePlaceholder(
-            labels.txt_goal_estimator_graph_week_end ?? 'Week %1$s',
+    <View testID="GoalEstimatorScreen">
+      <TopAppBarContextContent
+        testID="GoalEstimatorScreen.Header"
+        title={{
+          text: text('txt_goal_estimator_headline'),
+          description: applyTriplePlaceholder(
+            labels.txt_goal_estimator_context ?? '',
+            studyTimeIdToMinutesLabel(choices.studyTime),
+            getGoalLabel(labels, topSkill, language),
             eta,
-          )}
-        />
-        <VUText variant="body.sm.default" color={common[550]} testID="GoalEstimatorScreen.Footnote">
-          {text('txt_goal_estimator_footnote')}
-        </VUText>
-      </ScrollView>
-      <GamesBottomContainer
-        testID="SurveyScreen.ContinueButton"
-        buttonText={text('btn_continue')}
-        onPress={onNextScreen}
+          ),
+        }}
       />
+      <View style={{height: spacing.md}} />
+      <GoalEstimatorGraph
+        graphWidth={Math.min(width - 32, 343)}
+        labelKickstart={graph.kickstart}
+        labelConfidence={graph.confidence}
+        txtGraphNow={text('txt_goal_estimator_graph_now')}
+        txtGraphWeek2={text('txt_goal_estimator_graph_week2')}
+        txtGraphWeekEnd={applySinglePlaceholder(
+          labels.txt_goal_estimator_graph_week_end ?? 'Week %1$s',
+          eta,
+        )}
+      />
+      <VUText variant="body.sm.default" color={common[550]} testID="GoalEstimatorScreen.Footnote">
+        {text('txt_goal_estimator_footnote')}
+      </VUText>
     </View>
   );
 }

@@ -26,18 +26,22 @@ export const rollPushAskPickerGroup = (noPickerPct: number, hasAnswered: boolean
   hasAnswered && Math.random() * 100 < noPickerPct ? 'B' : 'A';
 
 /** Places the installation in a group, once. Only a group that the remote values decided counts. */
-export const drawPushAskPickerGroup = (): AppThunk => (dispatch, getState) => {
-  const state = getState();
-  if (selectPushAskPickerGroup(state)) return;
-  const pct = selectKnownPushAskNoPickerPct(state);
-  const hasAnswered = uiSelectors.selectHasRemoteConfigAnswered(state) && pct !== null;
-  const group = rollPushAskPickerGroup(pct ?? 0, hasAnswered);
-  dispatch(updatePushAskPickerGroup(group));
-  if (hasAnswered) {
+const commitPushAskPickerGroup =
+  (group: PickerGroup, hasAnswered: boolean): AppThunk =>
+  (dispatch, getState) => {
+    if (selectPushAskPickerGroup(getState())) return;
+    dispatch(updatePushAskPickerGroup(group));
+    if (!hasAnswered) return;
     updateUserProperties({
       [PUSH_ASK_PICKER_GROUP_PROPERTY]: group === 'B' ? 'B_no_picker' : 'A_picker',
     });
-  }
+  };
+
+export const drawPushAskPickerGroup = (): AppThunk => (dispatch, getState) => {
+  const state = getState();
+  const pct = selectKnownPushAskNoPickerPct(state);
+  const hasAnswered = uiSelectors.selectHasRemoteConfigAnswered(state) && pct !== null;
+  dispatch(commitPushAskPickerGroup(rollPushAskPickerGroup(pct ?? 0, hasAnswered), hasAnswered));
 };
 
 /** A reminder on every day of the week. */

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectPushAskPickerGroup} from '@/config/experiments/pushAsk';
 import {roundDownToQuarterHour} from '@/notifications/ask/grantDefaultReminder';
-import {logTapPushAsk, logViewPushAsk} from '@/notifications/permission/pushAskEvents';
+import {logTapPushAsk} from '@/notifications/permission/pushAskEvents';
 import {markPushAskSource} from '@/notifications/permission/pushAskMarks';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
 import {requestPushNotificationsPermission} from '@/notifications/permission/requestPushPermission';
@@ -11,16 +11,14 @@ import {uiSelectors} from '@/store/slices/ui';
 import {drawPushAskPickerGroup, savePresetReminder} from './pickerGroup';
 
 /** The question whether to remind. Who gets no picker is asked for the permission at once. */
-export function usePushAskNoPicker(isBellScreen: boolean) {
+export function usePushAskNoPicker({isBellScreen}: {isBellScreen: boolean}) {
   const dispatch = useAppDispatch();
   const group = useAppSelector(selectPushAskPickerGroup);
   const presetTime = usePresetTime(isBellScreen && group === 'B');
   const isAsking = useRef(false);
 
   useEffect(() => {
-    if (!isBellScreen) return;
-    dispatch(drawPushAskPickerGroup());
-    logViewPushAsk('onboarding');
+    if (isBellScreen) dispatch(drawPushAskPickerGroup());
   }, [isBellScreen, dispatch]);
 
   async function askAndRemind() {
@@ -32,12 +30,13 @@ export function usePushAskNoPicker(isBellScreen: boolean) {
   }
 
   return {
+    group,
     presetTime,
     async onYes(goOn: () => void) {
       if (isAsking.current) return;
       isAsking.current = true;
       logTapPushAsk('onboarding', 'yes');
-      if (group === 'B') await askAndRemind().catch(BugTracker.notify);
+      await askAndRemind().catch(BugTracker.notify);
       isAsking.current = false;
       goOn();
     },

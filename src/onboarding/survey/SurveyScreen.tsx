@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {type ReactNode, useState} from 'react';
 import {KeyboardAvoidingView, ScrollView, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
@@ -12,7 +12,7 @@ import {TopAppBarContextContent} from '@/ui/navigation/TopAppBarContextContent';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {Motivation, ReminderBell} from './Motivation';
+import {MotivationOnboardingModal} from './Motivation';
 import {SURVEY} from './surveyContent';
 import {type SurveyStep, useSurvey} from './useSurvey';
 
@@ -20,13 +20,20 @@ import {type SurveyStep, useSurvey} from './useSurvey';
  * One question of the survey, or what the mascot says before it. Several steps in a row are one
  * mounted screen, which keeps their answers.
  */
-export function SurveyScreen(step: SurveyStep) {
+export function SurveyScreen({customBody, ...step}: SurveyStep & {customBody?: ReactNode}) {
   const {screen, motivationModalOnly: isBell = false} = step;
   const text = useText();
   const survey = useSurvey(step);
   const {top} = useSafeAreaInsets();
   const [isSkipOpen, setSkipOpen] = useState(false);
   const {isPicker, message} = survey;
+  if (customBody) {
+    return (
+      <QuestionsCustomBodyShell onBack={survey.goBack} onContinue={survey.goOn}>
+        {customBody}
+      </QuestionsCustomBodyShell>
+    );
+  }
   return (
     // A lesson's steps begin below the status bar.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={top} style={{flex: 1}}>
@@ -39,9 +46,15 @@ export function SurveyScreen(step: SurveyStep) {
         rightBtnText={text('modal_txt_onboard_skip')}
         onTrailingImagePress={() => setSkipOpen(true)}
       />
-      {isBell ? <ReminderBell presetTime={survey.presetTime} /> : null}
-      {message ? <Motivation {...message} /> : null}
-      {isBell || message ? null : <Question key={screen} step={step} survey={survey} />}
+      {isBell || message ? (
+        <MotivationOnboardingModal
+          content={message}
+          isSoftNotificationModal={isBell}
+          presetReminderTime={survey.presetTime}
+        />
+      ) : (
+        <SurveyList key={screen} step={step} survey={survey} />
+      )}
       {isPicker ? null : (
         <GamesBottomContainer
           testID="SurveyScreen.ContinueButton"
@@ -68,9 +81,45 @@ export function SurveyScreen(step: SurveyStep) {
   );
 }
 
-type QuestionProps = {step: SurveyStep; survey: ReturnType<typeof useSurvey>};
+/** For a step that shows something of its own in place of a question. */
+function QuestionsCustomBodyShell({
+  children,
+  onBack,
+  onContinue,
+}: {
+  children: ReactNode;
+  onBack: () => void;
+  onContinue: () => void;
+}) {
+  const text = useText();
+  return (
+    <View testID="SurveyScreen.CustomBody" style={{flex: 1}}>
+      <TopAppBar
+        testID="SurveyScreen.CustomBody.TopBar"
+        leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
+        onBackBtnPress={onBack}
+      />
+      <ScrollView
+        style={{flex: 1}}
+        contentContainerStyle={{paddingHorizontal: spacing.md, paddingBottom: spacing.md}}
+      >
+        {children}
+      </ScrollView>
+      <View testID="SurveyScreen.CustomBody.Footer">
+        <GamesBottomContainer
+          testID="SurveyScreen.ContinueButton"
+          buttonText={text('btn_continue')}
+          onPress={onContinue}
+        />
+      </View>
+    </View>
+  );
+}
 
-function Question({step, survey}: QuestionProps) {
+type SurveyListProps = {step: SurveyStep; survey: ReturnType<typeof useSurvey>};
+
+/** A question with its answers. */
+function SurveyList({step, survey}: SurveyListProps) {
   const {screen, question, items = []} = step;
   const text = useText();
   if (survey.isPicker) return <ReminderQuestion {...step} />;
@@ -95,7 +144,6 @@ function Question({step, survey}: QuestionProps) {
       </ScrollView>
     );
   }
-  const isEverySkill = survey.selected.includes('all_skills');
   return (
     <ScrollView
       style={{flex: 1}}
@@ -116,9 +164,9 @@ function Question({step, survey}: QuestionProps) {
           selectionStyle="checkbox"
           isShowTrailing={SURVEY[screen]?.hasSeveralAnswers}
           isSelected={survey.selected.includes(id)}
-          isDisabled={id === 'all_skills' && isEverySkill}
-          itemInfo={id}
-          onSelect={survey.choose}
+          isDisabled={id === 'all_skills' && survey.isAllSkillsSelected}
+          itemInfo={{id}}
+          onSelect={survey.handleChooseChoice}
         />
       ))}
     </ScrollView>

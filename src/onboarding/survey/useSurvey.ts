@@ -2,14 +2,14 @@ import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {logTapPushAsk, logTapPushAskPicker} from '@/notifications/permission/pushAskEvents';
+import {logTapPushAsk} from '@/notifications/permission/pushAskEvents';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectChoices, updateUserChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
+import {useOnboardingPushAskEvents} from '../push-ask/useOnboardingPushAskEvents';
 import {usePushAskNoPicker} from '../push-ask/usePushAskNoPicker';
 import {useRemindersForegroundAdvance} from '../push-ask/useRemindersForegroundAdvance';
-import {chooseOption} from './chooseOption';
 import {
   getConstructedMotivationalScreen,
   languageLevel,
@@ -20,6 +20,7 @@ import {
   type SurveyQuestion,
   surveyEventName,
 } from './surveyContent';
+import {useSurveyChoiceSelection} from './useSurveyChoiceSelection';
 
 export type SurveyStep = {
   screen: SCREEN;
@@ -33,7 +34,6 @@ export type SurveyStep = {
 };
 
 const NO_OPTIONS: readonly SurveyOption[] = [];
-const NO_IDS: readonly string[] = [];
 
 /** Keeps the answers of all steps for as long as one survey step follows the other. */
 export function useSurvey({
@@ -48,22 +48,23 @@ export function useSurvey({
   const navigation = useNavigation();
   const labels = useLabels();
   const level = useAppSelector(selectChoices).languageLevel;
-  const [answers, setAnswers] = useState<Partial<Record<SCREEN, readonly string[]>>>({});
+  const {selectedItem: selected, ...selection} = useSurveyChoiceSelection(screen, items);
   const [name, setName] = useState('');
   const [message, setMessage] = useState<MotivationContent>();
   const isPicker = screen === SCREEN.THREE;
   const isName = screen === SCREEN.SIX;
-  const selected = answers[screen] ?? NO_IDS;
-  const {presetTime, onYes} = usePushAskNoPicker(isBell);
+  const isGoal = screen === SCREEN.GOAL_ESTIMATOR;
+  const {group, presetTime, onYes} = usePushAskNoPicker({isBellScreen: isBell});
+  const logSkip = useOnboardingPushAskEvents(isBell, isPicker);
   useRemindersForegroundAdvance(isPicker, onNextScreen);
 
   useEffect(() => {
     leaveOnboardingBreadcrumb('Onboarding: SurveyScreen viewed', {
       languageLevel: level,
       screen,
-      screenLabel: SURVEY[screen]?.name,
+      screenLabel: isGoal ? 'time_to_goal_estimator' : SURVEY[screen]?.name,
     });
-  }, [screen, level]);
+  }, [screen, isGoal, level]);
 
   function report() {
     if (isName) {
@@ -91,8 +92,13 @@ export function useSurvey({
       selectedChoiceIds: selected.join(','),
       selectedChoicesCount: selected.length,
     });
-    if (isBell) {
+    if (isGoal) {
+      onNextScreen();
+    } else if (isBell && group === 'B') {
       void onYes(onNextScreen);
+    } else if (isBell) {
+      logTapPushAsk('onboarding', 'yes');
+      onNextScreen();
     } else if (message) {
       setMessage(undefined);
     } else {
@@ -111,11 +117,10 @@ export function useSurvey({
     name,
     setName,
     selected,
-    choose: (id: string) =>
-      setAnswers({...answers, [screen]: chooseOption(screen, items, selected, id)}),
+    ...selection,
     message: isBell ? undefined : message,
     presetTime,
-    canGoOn: isBell || !!message || (isName ? name !== '' : selected.length > 0),
+    canGoOn: isBell || isGoal || !!message || (isName ? name !== '' : selected.length > 0),
     goOn,
     goBack() {
       if (isName) {
@@ -127,8 +132,7 @@ export function useSurvey({
     },
     skipReminders() {
       leaveOnboardingBreadcrumb('Onboarding: Questions skip reminder confirmed', {screen});
-      if (isBell) logTapPushAsk('onboarding', 'skip');
-      else logTapPushAskPicker('skip');
+      logSkip();
       (onSkipReminders ?? onNextScreen)();
     },
   };

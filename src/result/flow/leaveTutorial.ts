@@ -1,6 +1,6 @@
 import {StackActions} from '@react-navigation/native';
 import {navigationRef} from '@/navigation/navigationRef';
-import {StackScreen} from '@/navigation/routeNames';
+import {SIGN_UP, StackScreen} from '@/navigation/routeNames';
 import {savedUserAuthentication} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn} from '@/store/slices/auth';
@@ -9,7 +9,7 @@ import {getIsAppInChina} from '@/store/slices/localSettings';
 /** Leads on from the tutorial: to the sign-up, or in China, which has no accounts, into the app. */
 export const leaveTutorial = (): AppThunk => (dispatch, getState) => {
   if (!getIsAppInChina(getState())) {
-    const signUp = StackActions.replace(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: 'signUp'});
+    const signUp = StackActions.replace(StackScreen.LOGIN_SIGN_UP_SCREEN, {mode: SIGN_UP});
     navigationRef.dispatch(signUp);
     return;
   }

@@ -39,3 +39,16 @@ test('a take in which nothing was heard is not played, nor the one before it', a
   stopAudioRecording();
   expect(await playAudioRecording()).toBe(false);
 });
+
+test('a take that was stopped while it loaded is not heard', async () => {
+  const createPlayer = jest.mocked(createAudioPlayer);
+  const player = Object.assign(createPlayer(), {play: jest.fn()});
+  createPlayer.mockReturnValueOnce(player);
+  startAudioRecording();
+  recordSound(new Uint8Array([1, 2]));
+  stopAudioRecording();
+  const started = playAudioRecording();
+  await stopAudioRecordingPlayback();
+  await started;
+  expect(player.play).not.toHaveBeenCalled();
+});

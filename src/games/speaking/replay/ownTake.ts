@@ -46,6 +46,8 @@ async function save(): Promise<boolean> {
 let playing: LoadedSound | undefined;
 let timeout: ReturnType<typeof setTimeout> | undefined;
 let onPlaybackEnd: (() => void) | undefined;
+/** Another one after each stop: what was still loading then is no longer wanted. */
+let turn = {};
 
 /** There is one listener: a new one takes the place of the old. */
 export function addAudioRecordingPlaybackEndListener(listener: () => void): void {
@@ -58,11 +60,16 @@ export function removeAudioRecordingPlaybackEndListener(listener: () => void): v
 
 /** Starts to play a file, or else the last take. False when there is none, or it can't be played. */
 export async function playAudioRecording(location?: string): Promise<boolean> {
+  void stopAudioRecordingPlayback();
+  const ownTurn = turn;
   const isPlayable = location === undefined ? await isSaved : /^(file:\/)?\//.test(location.trim());
   if (!isPlayable) return false;
-  await stopAudioRecordingPlayback();
   try {
     const sound = await loadSound(location?.trim() ?? RECORDING_FILE_PATH);
+    if (turn !== ownTurn) {
+      sound.release();
+      return true;
+    }
     playing = sound;
     const end = () => playing === sound && onPlaybackEnd?.();
     timeout = setTimeout(end, sound.duration * 1000 + PLAYBACK_TIMEOUT_GRACE_MS);
@@ -79,6 +86,7 @@ export async function pauseAudioRecordingPlayback(): Promise<void> {
 }
 
 export async function stopAudioRecordingPlayback(): Promise<void> {
+  turn = {};
   clearTimeout(timeout);
   playing?.release();
   playing = undefined;

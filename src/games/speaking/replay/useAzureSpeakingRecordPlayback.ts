@@ -19,10 +19,10 @@ export function useAzureSpeakingRecordPlayback(onPlaybackFailed: () => void) {
   async function startPlayRecord() {
     onEnd.current = stopPlayRecord;
     addAudioRecordingPlaybackEndListener(stopPlayRecord);
-    const hasStarted = await playAudioRecording();
-    setIsPlaying(hasStarted);
-    if (hasStarted) return;
-    removeAudioRecordingPlaybackEndListener(onEnd.current);
+    // At once, so that another press stops it while it still loads.
+    setIsPlaying(true);
+    if (await playAudioRecording()) return;
+    stopPlayRecord();
     onPlaybackFailed();
   }
   useEffect(

@@ -9,7 +9,7 @@ import type {
 } from '@/backend/sdk/wire';
 import {toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
-import {getMilestoneReward, type StreakMilestoneReward} from '@/motivation/streak/streakMilestones';
+import {getMilestoneReward, type StreakMilestoneReward} from '@/progress/streak/streakMilestones';
 import type {JsonObject} from '../data/documents';
 import type {Learners} from '../learners/learners';
 import {fromOlderStreak} from '../learners/olderStreak';

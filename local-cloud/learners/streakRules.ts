@@ -6,7 +6,7 @@ import {
   toLocalDateKeyUTC,
 } from '@/lib/dateKeys';
 import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
-import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak/streakSavers';
+import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/progress/streak/streakSavers';
 
 /** Where each day begins first. */
 const EARLIEST_TIMEZONE = 'Pacific/Kiritimati';

@@ -10,14 +10,6 @@ import {isToday} from '@/lib/dates';
 import {isFilledRecord} from '@/lib/isPlainRecord';
 import {minTwoDigits} from '@/lib/numbers';
 import {wait} from '@/lib/wait';
-import {MILESTONES_VERSION} from '@/motivation/streak/streakMilestones';
-import {
-  selectCurrentStreak,
-  selectLastDayPlayed,
-  selectLongestStreak,
-  selectStreakRecords,
-  selectStreakSaver,
-} from '@/motivation/streak/streakReaders';
 import {randomId} from '@/platform/device/randomId';
 import {type LessonCompletion, shapedAllLearntData, updatedUserData} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
@@ -33,6 +25,14 @@ import {type CompletionTime, sendProgress} from './completion/sendProgress';
 import {resolveStreakOutcome, toNumber} from './completion/streakOutcome';
 import {calculateCrowns} from './crowns';
 import {updateUserUsedLanguagesIds} from './languages';
+import {MILESTONES_VERSION} from './streak/streakMilestones';
+import {
+  selectCurrentStreak,
+  selectLastDayPlayed,
+  selectLongestStreak,
+  selectStreakRecords,
+  selectStreakSaver,
+} from './streak/streakReaders';
 import {readingWaitsFor} from './sync/readAfterWrites';
 import {rollOverWeekIfNeeded} from './week';
 

@@ -7,12 +7,12 @@ import {StreakSaverEarned} from '@/motivation/streak/after-lesson/StreakSaverEar
 import {Streak} from '@/motivation/streak/page/Streak';
 import {StreakShare} from '@/motivation/streak/share/StreakShare';
 import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
+import {selectIsAlarmPromptDue} from '@/notifications/schedule/exactAlarms';
 import {
   useCurrentStreak,
   useHasUserLearnedToday,
   useStreakSaver,
-} from '@/motivation/streak/streakReaders';
-import {selectIsAlarmPromptDue} from '@/notifications/schedule/exactAlarms';
+} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectIsFiveStarReviewsModalShown, selectIsReopenApp} from '@/store/slices/localSettings';

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {selectLongestStreak} from '@/motivation/streak/streakReaders';
+import {selectLongestStreak} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectTargetLanguage} from '@/store/slices/auth';

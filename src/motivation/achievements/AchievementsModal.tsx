@@ -1,6 +1,6 @@
+import {useLongestStreak} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {useLabels, useText} from '@/ui/texts/useLabels';
-import {useLongestStreak} from '../streak/streakReaders';
 import {AchievementModal} from './AchievementModal';
 import {describeNewAchievement, selectAchievementsDetails} from './achievementDetails';
 

@@ -1,10 +1,10 @@
 import {ACHIEVEMENT_PROPERTIES} from '@/progress/achievements';
-import type {AchievementRecord} from '@/store/slices/achievements';
 import {
   EXTENDED_YEAR_DAYS,
   getMilestoneReward,
   STREAK_MILESTONE_DAYS,
-} from '../streak/streakMilestones';
+} from '@/progress/streak/streakMilestones';
+import type {AchievementRecord} from '@/store/slices/achievements';
 
 const DAYS_OF_MILESTONES: ReadonlyMap<string | undefined, number> = new Map(
   STREAK_MILESTONE_DAYS.map(day => [getMilestoneAchievementName(day, ''), day]),

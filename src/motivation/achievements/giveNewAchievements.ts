@@ -1,11 +1,11 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
 import {normalizeUnitId} from '@/lib/unitIds';
 import {updateAchievement} from '@/progress/achievements';
+import {selectCurrentStreak} from '@/progress/streak/streakReaders';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectAchievements} from '@/store/slices/achievements';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {profileSelectors} from '@/store/slices/profile';
-import {selectCurrentStreak} from '../streak/streakReaders';
 import {findNewAchievements} from './achievementRules';
 
 /** Gives the learner the badges that they have earned by now, the last one perhaps in this unit. */

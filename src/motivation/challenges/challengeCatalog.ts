@@ -1,11 +1,12 @@
 import {ImageAssets} from '@/images/imageAssets';
+import {
+  AVATAR_GRANT_PATHS,
+  DIWALI_WISH_CHALLENGE_ID,
+  type GrantPath,
+  YEAR_END_CHALLENGE_ID,
+} from '@/progress/avatarGrants';
 import {LEARN_A_LANGUAGE_CHALLENGE_ID} from '@/store/slices/challengeRun';
 import type {LabelKey} from '@/ui/texts/labels';
-
-export const DIWALI_WISH_CHALLENGE_ID = 'learn_a_diwali_wish_challenge';
-export const YEAR_END_CHALLENGE_ID = 'year_end_challenge';
-
-export const CHALLENGE_AVATAR_GRANT_FIELD = 'learnALanguageChallengeAvatarGrantedAt';
 
 type Size = {width: number; height: number};
 
@@ -21,8 +22,7 @@ export type ChallengeCatalogEntry = {
   icon48: number;
   inviteIllustration: number;
   dayIcons?: DayIcons;
-  /** Where the learner's profile keeps the time at which the avatar was granted. */
-  grantPath: readonly [string] | readonly [string, string];
+  grantPath: GrantPath;
   /** Keys of the interface texts. */
   labels: {
     title: LabelKey;
@@ -47,7 +47,7 @@ export const CHALLENGE_CATALOG = {
     avatarImage: ImageAssets.AVATAR_LEARNING_CHALLENGE,
     icon48: ImageAssets.ICON_LEARNING_CHALLENGE_48,
     inviteIllustration: ImageAssets.ICON_LEARNING_CHALLENGE_INVITE,
-    grantPath: [CHALLENGE_AVATAR_GRANT_FIELD],
+    grantPath: AVATAR_GRANT_PATHS[LEARN_A_LANGUAGE_CHALLENGE_ID],
     labels: {
       ...SHARED_LABELS,
       title: 'txt_promo_learning_challenge',
@@ -67,7 +67,7 @@ export const CHALLENGE_CATALOG = {
       unlit: ImageAssets.ICON_DIYA_UNLIT,
       unlitSize: {width: 18, height: 13},
     },
-    grantPath: ['challengeAvatarGrantedAt', DIWALI_WISH_CHALLENGE_ID],
+    grantPath: AVATAR_GRANT_PATHS[DIWALI_WISH_CHALLENGE_ID],
     labels: {
       ...SHARED_LABELS,
       title: 'txt_promo_diwali_challenge',
@@ -87,7 +87,7 @@ export const CHALLENGE_CATALOG = {
       unlit: ImageAssets.ICON_YEAR_END_STAR_UNLIT,
       unlitSize: {width: 24, height: 24},
     },
-    grantPath: ['challengeAvatarGrantedAt', YEAR_END_CHALLENGE_ID],
+    grantPath: AVATAR_GRANT_PATHS[YEAR_END_CHALLENGE_ID],
     labels: {
       ...SHARED_LABELS,
       title: 'txt_promo_ny2027_challenge',
@@ -95,26 +95,13 @@ export const CHALLENGE_CATALOG = {
       reward: 'txt_ny2027_week_challenge_reward',
     },
   },
-} satisfies Record<string, ChallengeCatalogEntry>;
+} satisfies Record<keyof typeof AVATAR_GRANT_PATHS, ChallengeCatalogEntry>;
 
 /** Nothing for a challenge that only a newer version of the app knows. */
 export function getChallengeEntry(challengeId?: string | null): ChallengeCatalogEntry | undefined {
   return challengeId && Object.hasOwn(CHALLENGE_CATALOG, challengeId)
     ? CHALLENGE_CATALOG[challengeId as keyof typeof CHALLENGE_CATALOG]
     : undefined;
-}
-
-/** The avatars that a learner already owns, by what their profile says. */
-export function findAvatarGrants(
-  userInfo: unknown,
-): {challengeId: string; grantedAt: number | null}[] {
-  return Object.entries(CHALLENGE_CATALOG).flatMap(([challengeId, {grantPath}]) => {
-    const grant = grantPath.reduce<unknown>(
-      (value, key) => (value as Record<string, unknown> | null | undefined)?.[key],
-      userInfo,
-    );
-    return grant ? {challengeId, grantedAt: typeof grant === 'number' ? grant : null} : [];
-  });
 }
 
 /** What `findAvatarGrants` finds again on any device. */

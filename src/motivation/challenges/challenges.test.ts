@@ -1,8 +1,8 @@
+import {findAvatarGrants} from '@/progress/avatarGrants';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {setActiveChallengeUser} from '@/store/slices/challenge';
 import {type ChallengeRun, createDefaultChallengeUserState} from '@/store/slices/challengeRun';
 import {grantChallengeAvatar} from './challengeAvatarGrant';
-import {findAvatarGrants} from './challengeCatalog';
 import {isChallengeEventOver} from './challengeEvent';
 import {
   selectCanAcceptChallenge,

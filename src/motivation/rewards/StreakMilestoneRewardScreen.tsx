@@ -1,6 +1,6 @@
 import {useState} from 'react';
+import type {StreakMilestoneReward} from '@/progress/streak/streakMilestones';
 import {useLabels} from '@/ui/texts/useLabels';
-import type {StreakMilestoneReward} from '../streak/streakMilestones';
 import {RewardScreen} from './RewardScreen';
 import {getRewardConfigs} from './rewardCrates';
 

@@ -1,8 +1,8 @@
+import type {BananaPointsBurst, MilestoneReward} from '@/progress/streak/streakMilestones';
 import {formatLabel} from '@/ui/texts/formatLabel';
 import {getLabel} from '@/ui/texts/getLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
-import type {BananaPointsBurst, MilestoneReward} from '../streak/streakMilestones';
 
 /** Animations that the app draws itself; the names are those of the packaged files they stand for. */
 export const RiveAnimations = {

@@ -8,6 +8,11 @@ import {
 } from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
 import {navigationRef} from '@/navigation/navigationRef';
+import {
+  useCurrentStreak,
+  useHasUserLearnedToday,
+  useStreakSaver,
+} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {profileSelectors} from '@/store/slices/profile';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -21,7 +26,6 @@ import {
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {useCurrentStreak, useHasUserLearnedToday, useStreakSaver} from '../streak/streakReaders';
 import {BananaPointsMiniView} from './BananaPointsMiniView';
 import {CourseFlagButton} from './CourseFlagButton';
 import {PopOverModal} from './PopOverModal';

@@ -3,7 +3,7 @@ import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
-import {useCurrentStreak} from '@/motivation/streak/streakReaders';
+import {useCurrentStreak} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {

@@ -3,7 +3,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import {addDaysToDateKey, type DateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {isToday, isYesterday, toMilliseconds} from '@/lib/dates';
 import type {StreakSaver} from '@/lib/streakSaver';
-import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '@/motivation/streak/streakSavers';
+import {getNewStreakSaverEarned, hasEarnedStreakSaver} from '../streak/streakSavers';
 
 export type StreakBefore = {
   currentStreak: number;

@@ -3,8 +3,8 @@ import type {StreakActivityReply} from '@/backend/sdk/wire';
 import {daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
 import {toMilliseconds} from '@/lib/dates';
 import type {StreakSaver} from '@/lib/streakSaver';
-import {getMilestoneReward, type MilestoneReward} from '@/motivation/streak/streakMilestones';
 import type {BpBurst} from '@/store/slices/profile';
+import {getMilestoneReward, type MilestoneReward} from '../streak/streakMilestones';
 import type {StreakBefore, StreakUpdate} from './localStreak';
 
 type StreakOutcome = {

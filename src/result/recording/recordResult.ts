@@ -9,16 +9,16 @@ import {GAME_CULTURE_NOTE, GAME_GRAMMAR_CODE, GAME_TYPES} from '@/lib/gameTypes'
 import {giveNewAchievements} from '@/motivation/achievements/giveNewAchievements';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {updateAllLeaderBoards} from '@/motivation/leaderboard/leaderBoards';
-import {
-  selectCurrentStreak,
-  selectLongestStreak,
-  selectStreakRecords,
-} from '@/motivation/streak/streakReaders';
 import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
 import {getCurriculumFluency} from '@/progress/fluency';
 import {updateHasUserLearnedToday} from '@/progress/learnedToday';
 import type {GameSignals} from '@/progress/lessonSignals';
 import {getCoinsBasedOnMode} from '@/progress/points';
+import {
+  selectCurrentStreak,
+  selectLongestStreak,
+  selectStreakRecords,
+} from '@/progress/streak/streakReaders';
 import {type LessonCompletionInfo, updateProfileData} from '@/progress/updateProfileData';
 import {REVIEW_ANALYTICS} from '@/review/reviewAnalytics';
 import {termsToPracticeCompleteProperties} from '@/review/terms-to-practice/termsAnalytics';

@@ -8,8 +8,8 @@ import {
   useIsGrammarAndCulturePresenceLoaded,
 } from '@/curriculum/tiles/presenceQuery';
 import {useLanguagePair} from '@/curriculum/useRecommendedLesson';
-import {useLongestStreak} from '@/motivation/streak/streakReaders';
 import {selectIsLanguageProgressSynced} from '@/progress/progressSyncKey';
+import {useLongestStreak} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {
   selectCurrentCurriculumUnitIds,

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {ImageAssets} from '@/images/imageAssets';
+import {useStreakSaver} from '@/progress/streak/streakReaders';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowStreakSaverEarnedModal} from '@/store/slices/localSettings';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
@@ -15,7 +16,6 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {JumpingPicture} from '../../JumpingPicture';
-import {useStreakSaver} from '../streakReaders';
 import {StreakSaverInfoModal} from './StreakSaverInfoModal';
 
 type StreakSaverEarnedProps = {

@@ -1,13 +1,13 @@
-import {formatLabel} from '@/ui/texts/formatLabel';
-import type {CountedKey, LabelKey, Labels} from '@/ui/texts/labels';
-import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
-import {useLabels} from '@/ui/texts/useLabels';
 import {
   EXTENDED_YEAR_DAYS,
   getStreakMilestoneProgress,
   isMilestoneDay,
   STREAK_MILESTONE_DAYS,
-} from '../streakMilestones';
+} from '@/progress/streak/streakMilestones';
+import {formatLabel} from '@/ui/texts/formatLabel';
+import type {CountedKey, LabelKey, Labels} from '@/ui/texts/labels';
+import {getPluralPair, pluralLabel} from '@/ui/texts/pluralLabel';
+import {useLabels} from '@/ui/texts/useLabels';
 
 type StreakMilestoneCopy = {
   title: string;

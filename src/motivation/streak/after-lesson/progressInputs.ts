@@ -2,7 +2,7 @@ import {
   getStreakMilestoneProgress,
   isMilestoneDay,
   STREAK_MILESTONE_DAYS,
-} from '../streakMilestones';
+} from '@/progress/streak/streakMilestones';
 
 export type StreakProgressInputs = {
   streak: number;

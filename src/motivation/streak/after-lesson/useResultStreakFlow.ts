@@ -1,8 +1,8 @@
 import {useState} from 'react';
+import {getMilestoneReward, type StreakMilestoneReward} from '@/progress/streak/streakMilestones';
+import {useCurrentStreak} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID} from '@/store/slices/auth';
-import {getMilestoneReward, type StreakMilestoneReward} from '../streakMilestones';
-import {useCurrentStreak} from '../streakReaders';
 
 /** What a lesson did to the streak, as far as its result has to celebrate it. */
 export function useResultStreakFlow() {

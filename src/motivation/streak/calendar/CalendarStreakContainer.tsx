@@ -1,7 +1,7 @@
 import {View} from 'react-native';
+import {useStreakRecords} from '@/progress/streak/streakReaders';
 import {useTheme} from '@/ui/theme/theme';
 import {radius} from '@/ui/theme/tokens';
-import {useStreakRecords} from '../streakReaders';
 import {ShowCalendarCurrentStreak} from './ShowCalendarCurrentStreak';
 
 /** The calendar in its frame, for the streak's page and the profile. */

@@ -1,6 +1,9 @@
 import type {DateKey} from '@/lib/dateKeys';
 import type {StreakSaver} from '@/lib/streakSaver';
-import {get7thDateStringBasedOnStreak, STREAK_SAVER_PERIOD_DAYS} from '../streakSavers';
+import {
+  get7thDateStringBasedOnStreak,
+  STREAK_SAVER_PERIOD_DAYS,
+} from '@/progress/streak/streakSavers';
 
 export type CalendarFacts = {
   today: DateKey;

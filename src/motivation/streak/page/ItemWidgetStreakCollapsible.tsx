@@ -3,10 +3,10 @@ import {useSharedValue} from 'react-native-reanimated';
 import type {StreakSaver} from '@/lib/streakSaver';
 import {ChallengeWidgetSection} from '@/motivation/challenges/ChallengeWidgetSection';
 import {SectionHeader} from '@/motivation/SectionHeader';
+import {STREAK_SAVER_PERIOD_DAYS} from '@/progress/streak/streakSavers';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useLabels} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
-import {STREAK_SAVER_PERIOD_DAYS} from '../streakSavers';
 import {ItemWidgetStreakSaver} from './ItemWidgetStreakSaver';
 import {WidgetStreakMilestones} from './WidgetStreakMilestones';
 

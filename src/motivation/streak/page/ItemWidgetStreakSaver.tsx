@@ -2,11 +2,11 @@ import {View} from 'react-native';
 import type {SharedValue} from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
 import {CardPicture, CardTitle, WidgetCard} from '@/motivation/WidgetCard';
+import {STREAK_SAVER_PERIOD_DAYS} from '@/progress/streak/streakSavers';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {STREAK_SAVER_PERIOD_DAYS} from '../streakSavers';
 import {AccordionItem} from './AccordionItem';
 
 const DAYS = Array.from({length: STREAK_SAVER_PERIOD_DAYS}, (_, index) => index);

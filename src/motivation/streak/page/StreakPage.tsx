@@ -1,10 +1,10 @@
 import {ScrollView} from 'react-native';
 import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
+import {useStreakSaver} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {useCountedText, useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import type {StreakVariant} from '../streakCard';
-import {useStreakSaver} from '../streakReaders';
 import {ItemWidgetCalendarStreak} from './ItemWidgetCalendarStreak';
 import {ItemWidgetStreak} from './ItemWidgetStreak';
 import {ItemWidgetStreakCollapsible} from './ItemWidgetStreakCollapsible';

@@ -1,9 +1,9 @@
 import type {SharedValue} from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
 import {CardPicture, CardTitle, WidgetCard} from '@/motivation/WidgetCard';
+import {getStreakMilestoneProgress} from '@/progress/streak/streakMilestones';
 import {useTheme} from '@/ui/theme/theme';
 import {VUText} from '@/ui/typography/VUText';
-import {getStreakMilestoneProgress} from '../streakMilestones';
 import {AccordionItem} from './AccordionItem';
 import {StreakMilestonesProgress} from './StreakMilestonesProgress';
 

@@ -1,9 +1,9 @@
 import {useRef} from 'react';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
+import {useCurrentStreak} from '@/progress/streak/streakReaders';
 import {useAppSelector} from '@/store/hooks';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useText} from '@/ui/texts/useLabels';
-import {useCurrentStreak} from '../streakReaders';
 import {SharePicture} from './SharePicture';
 import {
   STREAK_SHARE_CARD_HEIGHT,

@@ -4,13 +4,13 @@ import {type DateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {useTodayDateKey} from '@/lib/useTodayDateKey';
 import {useChallengeAvatarGrant} from '@/motivation/challenges/challengeAvatarGrant';
 import {resetHasUserLearnedToday} from '@/progress/learnedToday';
+import {useHasUserLearnedToday} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
 import {setActiveChallengeUser} from '@/store/slices/challenge';
 import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
 import {uiSelectors} from '@/store/slices/ui';
-import {useHasUserLearnedToday} from '../streakReaders';
 import {migrateWithRetries} from './migration';
 import {syncStreak} from './syncStreak';
 

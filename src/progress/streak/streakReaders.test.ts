@@ -1,5 +1,5 @@
+import {getCorrectVariantAndLabel} from '@/motivation/streak/streakCard';
 import {rootReducer} from '@/store/rootReducer';
-import {getCorrectVariantAndLabel} from './streakCard';
 import {
   hasLearnedOn,
   selectCurrentStreak,

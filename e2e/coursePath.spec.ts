@@ -27,6 +27,18 @@ test('two taps on the path download a unit and open its next lesson', async ({pa
   ]);
 });
 
+test('a lesson that was tapped does not stay for the next course', async ({page}) => {
+  await startAsLearner(page);
+  await page.getByTestId('CourseProgression.Unit.1.Lesson.1').click();
+  const sheet = page.getByTestId('CourseProgression.LessonConfirmation.Modal');
+  await expect(sheet).toBeVisible();
+  // As a link or another device changes it.
+  await page.evaluate(() =>
+    vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'es'}),
+  );
+  await expect(sheet).toBeHidden();
+});
+
 test('a link opens the search, which leads to a unit and its lessons', async ({page}) => {
   await startAsLearner(page);
   const find = async (text: string) => {

@@ -1,8 +1,8 @@
 import {useLayoutEffect} from 'react';
 import type {ConsoleHandle} from '@/backend/consoleHandle';
 import {isAppInTestingStage} from '@/backend/releaseStage';
+import {databaseSdkStorage} from '@/backend/sdk/lifecycle';
 import type {navigationRef as appNavigationRef} from '@/navigation/navigationRef';
-import {createKeyValue} from '@/platform/storage/keyValue';
 import {queryClient} from '@/store/queryClient';
 import {rootStorage} from '@/store/rootStorage';
 import {store} from '@/store/store';
@@ -12,8 +12,7 @@ const stores = {
   queries: queryClient,
   /** What the device keeps of the store: `await vantu.root.load()`. */
   root: rootStorage,
-  /** Where the writes wait that the backend has not confirmed. */
-  databaseSdk: createKeyValue('database-sdk'),
+  databaseSdk: databaseSdkStorage,
 };
 export type AppConsoleHandle = ConsoleHandle &
   typeof stores & {navigation: typeof appNavigationRef};

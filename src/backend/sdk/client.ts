@@ -81,13 +81,7 @@ export class VantuDatabaseSDK {
 
   private initializeOfflineMode({offline}: SdkConfig, networkManager: NetworkDetectionManager) {
     if (!offline?.enabled) return;
-    this.offlineQueue = new OfflineQueue({
-      ...offline,
-      maxQueueSize: offline.maxQueueSize ?? 100,
-      maxRetries: offline.maxRetries ?? 3,
-      networkManager,
-      storageKey: QUEUE_KEY,
-    });
+    this.offlineQueue = new OfflineQueue({...offline, networkManager, storageKey: QUEUE_KEY});
     this.offlineQueue.setExecutor((service, method, params) =>
       this.makeInternalRequest(service, method, params),
     );

@@ -128,13 +128,7 @@ export function useCourseProgressionScreen() {
   );
 
   // A tap on a tile: a notice, a question, or the lesson's own sheet.
-  const [skipCandidate, setSkipCandidate] = useState<{
-    languageKey: string;
-    lesson: LessonSelection;
-  } | null>(null);
-  // Another course has other lessons.
-  if (skipCandidate && skipCandidate.languageKey !== languageKey) setSkipCandidate(null);
-  const skipLesson = skipCandidate?.lesson ?? null;
+  const [skipLesson, setSkipLesson] = useState<LessonSelection | null>(null);
   const [isGhostCrownsModalOpen, setIsGhostCrownsModalOpen] = useState(false);
   const lessonNavigation = useLessonNavigation();
   const {hasDeckFor, openForUnit, isEmptyNoticeOpen, dismissEmptyNotice} = useUnitFlashcardNode();
@@ -150,6 +144,13 @@ export function useCourseProgressionScreen() {
   const {onLessonSelect, ...confirmation} = useLessonConfirmation({
     onLessonPress: onPathLessonPress,
   });
+  // Another course, which a link or another device may have opened, has other lessons.
+  const [tappedIn, setTappedIn] = useState(languageKey);
+  if (tappedIn !== languageKey) {
+    setTappedIn(languageKey);
+    setSkipLesson(null);
+    confirmation.onDismissLesson();
+  }
 
   // The compiler keeps the tiles from one tap to the next only when no hook is called between these two.
   const units = applyGrammarCulturePresenceToUnits({
@@ -168,7 +169,7 @@ export function useCourseProgressionScreen() {
     isGlobalRecommendation,
     onLessonSelect,
     onRequestSkipLesson(lesson) {
-      setSkipCandidate({languageKey, lesson});
+      setSkipLesson(lesson);
       dispatch(logScreenViewEvent(ScreenNames.SKIP_LESSON_MODAL));
     },
     recommendedLessonId,
@@ -266,9 +267,9 @@ export function useCourseProgressionScreen() {
       const {unitId, lessonId, gameType, isRecommended} = skipLesson;
       logSkipLessonAction('skip');
       onPathLessonPress(unitId, lessonId, gameType, isRecommended);
-      setSkipCandidate(null);
+      setSkipLesson(null);
     },
-    onDismissSkipLesson: () => setSkipCandidate(null),
+    onDismissSkipLesson: () => setSkipLesson(null),
     logEventDismissSkipLessonModal: () => logSkipLessonAction('cancel'),
 
     isTutorStarting,

@@ -34,7 +34,7 @@ export function ListLessonMediumProgress({
   const {background, common} = useTheme().colors;
   const {baseView, listItem} = useViewStyles();
   // Tablets need less of their width for the picture.
-  const pictureShare = useBreakpointValue({base: 4, sm: 4, md: 2, lg: 2});
+  const pictureShare = useBreakpointValue({base: 4, md: 2});
 
   function press() {
     errorReporter.leaveBreadcrumb(

@@ -35,7 +35,7 @@ export function useUnitBody({formattedUnit}: {formattedUnit: string}): {data: Ti
     const progress = Number(crowns[code] ?? 0);
     return {
       icon: progress > 0 ? ImageAssets.CHECK_BLUE_ICON : ImageAssets.ROUND_WHITE_ICON,
-      circleColor: {1: background[500], 2: undefined}[code] ?? background[100],
+      circleColor: code === 2 ? undefined : background[code === 1 ? 500 : 100],
       description: (
         <ListLessonMediumProgress
           testID={`LessonOverview.UnitBottomSectionRow.${name}`}

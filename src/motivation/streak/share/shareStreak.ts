@@ -9,7 +9,10 @@ import {getLabel} from '@/ui/texts/getLabel';
 /** The days in which, as the message says, one can see what Vantu teaches. */
 export const SHARE_TRIAL_DAYS = 7;
 
-/** Hands a picture to the share sheet, whose title names the file, too. Nothing comes back when that failed, which is reported here. */
+/**
+ * Hands a picture to the share sheet, whose title names the file, too. Nothing comes back when that
+ * failed, which is reported here.
+ */
 export async function shareStreak(
   path: string,
   fileName: string,

@@ -22,8 +22,10 @@ const FARTHEST_SENTENCE = 1.25;
 /** A word has too few sounds for that. It also has to be about as near as the words that are most like it. */
 const FARTHEST_WORD = {fromSounds: 1.4, fromWords: 1.09};
 /** Whoever says only a part is clearly nearer to such a part of the recording than to all of it. */
-const PARTS = [0.4, 0.5, 0.6, 0.7, 0.8];
-const CLEARLY_NEARER = {sentence: 0.95, word: 0.9};
+const BEGINNINGS = [0.4, 0.5, 0.6, 0.7, 0.8];
+/** Not longer, for a microphone that starts late misses the first syllable. */
+const ENDS = [0.4, 0.5, 0.6];
+const CLEARLY_NEARER = {sentence: 0.97, word: 0.9};
 
 /**
  * Compares what somebody says with recordings. That tells one text from another, but not a good
@@ -84,17 +86,16 @@ function howFar(spoken: Sounds, known: Sounds): number {
   if (whole === Infinity) return Infinity;
   const isWord = known.length <= LONGEST_WORD;
   const nearer = whole * CLEARLY_NEARER[isWord ? 'word' : 'sentence'];
-  const lengths = PARTS.map(part => Math.round(part * known.length));
-  const isOnly = (partOf: (length: number) => Sounds) =>
-    lengths.some(length => distance(spoken, partOf(length)) < nearer);
-  if (isOnly(length => known.slice(0, length))) return Infinity;
+  const isOnly = (part: Sounds) => distance(spoken, part) < nearer;
+  const lengthOf = (part: number) => Math.round(part * known.length);
+  if (BEGINNINGS.some(part => isOnly(known.slice(0, lengthOf(part))))) return Infinity;
   const usual = 0.75 * strangeness(spoken) + 0.25 * strangeness(known);
   if (isWord) {
     const {fromSounds, fromWords} = FARTHEST_WORD;
     const others = distanceOfOthers(spoken, known);
     return whole / Math.min(fromSounds * usual, fromWords * others);
   }
-  if (isOnly(length => known.slice(-length))) return Infinity;
+  if (ENDS.some(part => isOnly(known.slice(-lengthOf(part))))) return Infinity;
   return whole / (FARTHEST_SENTENCE * usual);
 }
 

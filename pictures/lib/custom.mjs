@@ -126,18 +126,50 @@ function minutes(count, palette) {
   );
 }
 
-/** Steps up to a flag: the elephant stands on the one that the learner has reached. */
+/** Parts of the way up, and how much of it each level has reached. */
+const WAY = [
+  [8, 150],
+  [24, 72],
+  [112, 58],
+  [272, 44],
+];
+const LEVELS = [0.25, 0.6, 0.83, 1];
+
+/**
+ * The way up: the elephant stands where the learner is, a flag where the plan leads. The app writes over
+ * the lower half, so nothing but a pale ground is there.
+ */
 function levelGraph(reached) {
-  const top = index => 104 - index * 20;
-  const bars = [0, 1, 2, 3].map(index => {
-    const fill = index < reached ? ORANGE : index === reached ? PALETTES.orange[0] : LIGHT_GREY;
-    return `<rect x="${8 + index * 66}" y="${top(index)}" width="60" height="${140 - top(index)}" rx="10" fill="${fill}"/>`;
-  });
+  const at = part =>
+    [0, 1].map(axis => {
+      const [start, first, second, end] = WAY.map(point => point[axis]);
+      const rest = 1 - part;
+      return (
+        rest ** 3 * start +
+        3 * rest ** 2 * part * first +
+        3 * rest * part ** 2 * second +
+        part ** 3 * end
+      );
+    });
+  const way = `M${WAY[0]}C${WAY.slice(1)}`;
+  const [x, y] = at(LEVELS[reached - 1]);
+  const [goalX, goalY] = at(LEVELS[reached]);
+  const upTo = (id, from, to) =>
+    `<clipPath id="${id}"><rect x="${from}" width="${to - from}" height="170"/></clipPath>`;
+  const {secondary, success} = colorTokens;
+  const dot = (left, top, color) =>
+    `<circle cx="${left}" cy="${top}" r="7" fill="${color}" stroke="${WHITE}" stroke-width="3"/>`;
   return picture(
-    276,
-    140,
-    `${bars.join('')}${place(vantu('joyful'), (reached - 1) * 66 + 2, top(reached - 1) - 68, 72)}
-     ${reached < 4 ? place('🚩', 222, top(3) - 40, 40) : ''}`,
+    300,
+    170,
+    `<linearGradient id="ground" x2="0" y2="1"><stop stop-color="${success[100]}"/><stop offset="1" stop-color="${success[20]}"/></linearGradient>
+     ${upTo('known', 0, x)}${upTo('next', x, goalX)}
+     <path d="${way}V160q0 10-10 10H18q-10 0-10-10Z" fill="url(#ground)"/>${line(way, LIGHT_GREY, 5)}
+     <g clip-path="url(#next)">${line(way, success[500], 5)}</g>
+     <g clip-path="url(#known)">${line(way, secondary[500], 5)}</g>
+     ${line(`M${goalX} ${goalY}v-34`, INK, 2.5)}
+     <path d="M${goalX + 1} ${goalY - 35}l20 7l-20 8Z" fill="${success[500]}"/>
+     ${place(vantu('joyful'), x - 23, y - 48, 46)}${dot(x, y, secondary[500])}${dot(goalX, goalY, success[500])}`,
   );
 }
 

@@ -13,7 +13,6 @@ import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {InputText} from '@/ui/inputs/InputText';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {InputType} from '@/ui/theme/constants';
 import {useTheme} from '@/ui/theme/theme';
@@ -26,6 +25,7 @@ import {
   startEmailRegistration,
 } from '../auth/emailSignIn';
 import {EMAIL_REQUIRED} from '../auth/errors';
+import {CheckYourEmail} from './CheckYourEmail';
 import {ErrorLabelContainer} from './ErrorLabelContainer';
 import {MarketingOptIn} from './MarketingOptIn';
 
@@ -231,7 +231,6 @@ function ForgotPassword({email, isLinkSent, onLinkSent}: {email: string} & Reset
     }
   };
 
-  // Also called when the sheet goes away for another reason.
   const closeSheet = () => {
     if (isSheetVisible) onLinkSent();
     setSheetVisible(false);
@@ -250,16 +249,12 @@ function ForgotPassword({email, isLinkSent, onLinkSent}: {email: string} & Reset
         {text(isLinkSent ? 'txt_link_sent' : 'btn_forgot_password')}
       </VUText>
       {message ? null : (
-        <BottomSheetOptions
-          variant="basic"
-          testID="CheckYourEmail"
-          isOpen={isSheetVisible}
+        <CheckYourEmail
+          isVisible={isSheetVisible}
           onClose={closeSheet}
           title={text('title_modal_forgot_password_confirmation')}
-          content={text('text_modal_forgot_password_confirmation')}
-          primaryBtnText={text('btn_close')}
-          primaryTestID="CheckYourEmail.Close"
-          onPrimaryBtnPress={closeSheet}
+          message={text('text_modal_forgot_password_confirmation')}
+          buttonText={text('btn_close')}
         />
       )}
     </>

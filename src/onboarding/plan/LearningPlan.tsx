@@ -5,7 +5,7 @@ import {flagImages} from '@/images/flagImages';
 import {ImageAssets} from '@/images/imageAssets';
 import {WidgetStats} from '@/motivation/WidgetStats';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageData, selectTargetLanguageName} from '@/store/selectors/languages';
+import {selectTargetLanguageData} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {ListOptionCommon} from '@/ui/lists/ListOptionCommon';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -21,6 +21,7 @@ import {recordDatedPlanReveal} from './datedPlanGoal';
 import {PlanFrame} from './PlanFrame';
 import {PotentialLevel} from './PotentialLevel';
 import {studyTimeIdToMinutesLabel} from './planTexts';
+import {usePlanCourseName} from './usePlanCourseName';
 
 type LearningPlanProps = {onNextScreen: () => void; onPreviousScreen: () => void};
 type Row = {id: string; choice?: string; image?: number};
@@ -30,10 +31,10 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
   const dispatch = useAppDispatch();
   const labels = useLabels();
   const text = useText();
-  const {common} = useTheme().colors;
+  const styles = useLearningPlanStyles();
   const choices = useAppSelector(selectChoices);
   const {langCode = ''} = useAppSelector(selectTargetLanguageData);
-  const language = useAppSelector(selectTargetLanguageName);
+  const language = usePlanCourseName();
   const isPledgeNext = useAppSelector(selectOnboardingHoldPledgeEnabled);
   const {languageAspect, languageLevel, learningReason, name, studyTime} = choices;
 
@@ -74,9 +75,8 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
         isPledgeNext && studyTime ? (
           <VUText
             variant="body.sm.emphasized"
-            color={common[700]}
             testID="LearningPlan.PledgeLine"
-            style={{textAlign: 'center'}}
+            style={styles.pledge}
           >
             {text('txt_title_commit', studyTimeIdToMinutesLabel(studyTime))}
           </VUText>
@@ -88,22 +88,20 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
         alt="vantu zuli notes"
         testID="LearningPlan.ZuliNotesImage"
         resizeMode="contain"
-        style={{width: 180, height: 140, alignSelf: 'center'}}
+        style={styles.illustration}
       />
       <VUText
         variant="title.md"
-        color={common[700]}
         accessibilityRole="header"
         testID="LearningPlan.UserNameTitle"
-        style={{marginTop: spacing.md}}
+        style={styles.title}
       >
         {fillPlaceholder(text('txt_summary_title_name'), '%Username%', name)}
       </VUText>
       <VUText
         variant="body.md.default"
-        color={common[550]}
         testID="LearningPlan.SummaryDescription"
-        style={{marginTop: spacing.xs}}
+        style={styles.description}
       >
         {text('txt_summary_desc')}
       </VUText>
@@ -129,25 +127,30 @@ export function LearningPlan({onNextScreen, onPreviousScreen}: LearningPlanProps
       />
       <VUText
         variant="title.md"
-        color={common[700]}
         accessibilityRole="header"
         testID="LearningPlan.PlanTitle"
-        style={{marginTop: spacing.xl}}
+        style={styles.planTitle}
       >
         {text('txt_learning_plan_title')}
       </VUText>
       <VUText
         variant="body.md.default"
-        color={common[550]}
         testID="LearningPlan.PlanDescription"
-        style={{marginTop: spacing.xs, marginBottom: spacing.md}}
+        style={styles.planDescription}
       >
         {text('txt_learning_plan_desc')}
       </VUText>
       <PotentialLevel />
-      <View style={{gap: spacing.sm}}>
+      <View style={styles.tiles}>
         {learningPlanRecs(labels).map(({testID, icon, title, statLabel}) => (
-          <WidgetStats key={testID} image={icon} stat={title} statLabel={statLabel} />
+          <WidgetStats
+            key={testID}
+            id={testID}
+            image={icon}
+            stat={title}
+            statLabel={statLabel}
+            isDisabled
+          />
         ))}
       </View>
     </PlanFrame>
@@ -173,4 +176,18 @@ function Section({title, rows, testID}: {title: string; rows: Row[]; testID: str
       ))}
     </View>
   );
+}
+
+function useLearningPlanStyles() {
+  const {common} = useTheme().colors;
+  const description = {marginTop: spacing.xs, color: common[550]};
+  return {
+    illustration: {width: 180, height: 140, alignSelf: 'center'},
+    title: {marginTop: spacing.md, color: common[700]},
+    description,
+    planTitle: {marginTop: spacing.xl, color: common[700]},
+    planDescription: {...description, marginBottom: spacing.md},
+    tiles: {gap: spacing.sm},
+    pledge: {textAlign: 'center', color: common[700]},
+  } as const;
 }

@@ -1,24 +1,27 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {View} from 'react-native';
-import Svg, {Circle, Path} from 'react-native-svg';
 import {
   leaveAuthQuitSignupConfirmed,
   leaveAuthQuitSignupModalOpened,
 } from '@/account/auth/breadcrumbs';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
-import {ImageAssets} from '@/images/imageAssets';
 import {useWindowSize} from '@/platform/device/windowSize';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {icon, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {GoalEstimatorGraph} from '../goal/GoalEstimatorGraph';
 import {useDatedPlanGoal} from './datedPlanGoal';
+import {
+  DatedPlanGoalSection,
+  PersonalizedPlanBulletRow,
+  PersonalizedPlanDurationBadge,
+  PersonalizedPlanSectionLabel,
+} from './PersonalizedPlanParts';
 import {PlanFrame} from './PlanFrame';
 import {getPersonalizedPlanTitle, resolvePersonalizedPlanBullets} from './personalizedPlan';
 import {usePlanEstimate, useReportPlanView} from './usePlanEstimate';
@@ -28,12 +31,12 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
   const navigation = useNavigation();
   const labels = useLabels();
   const text = useText();
-  const {common} = useTheme().colors;
+  const styles = usePersonalizedPlanScreenStyles();
   const {width} = useWindowSize();
   const [isQuitOpen, setQuitOpen] = useState(false);
   const {choices, eta, language, graph} = usePlanEstimate();
   const bullets = resolvePersonalizedPlanBullets(choices.languageAspect, language, labels);
-  const goal = useDatedPlanGoal(bullets, eta);
+  const goal = useDatedPlanGoal(bullets, labels, eta);
 
   useReportPlanView(
     'Onboarding: PersonalizedPlan mounted',
@@ -59,29 +62,25 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
     >
       <VUText
         variant="title.md"
-        color={common[700]}
         accessibilityRole="header"
         testID="PersonalizedPlanScreen.Title"
-        style={{marginBottom: spacing.md}}
+        style={styles.title}
       >
         {getPersonalizedPlanTitle(choices.name, labels)}
       </VUText>
-      {goal.line ? (
-        <Fact
-          icon="target"
-          label={text('txt_personalized_plan_goal')}
-          testID="PersonalizedPlanScreen.GoalLabel"
-          value={goal.line}
-          valueTestID="PersonalizedPlanScreen.GoalValue"
+      <DatedPlanGoalSection goal={goal} />
+      <View style={styles.duration}>
+        <PersonalizedPlanSectionLabel
+          tone="action"
+          iconVariant="duration"
+          label={text('txt_personalized_plan_duration')}
+          testID="PersonalizedPlanScreen.DurationLabel"
         />
-      ) : null}
-      <Fact
-        icon="duration"
-        label={text('txt_personalized_plan_duration')}
-        testID="PersonalizedPlanScreen.DurationLabel"
-        value={text('txt_personalized_plan_duration_weeks', eta)}
-        valueTestID="PersonalizedPlanScreen.DurationBadge"
-      />
+        <PersonalizedPlanDurationBadge
+          label={text('txt_personalized_plan_duration_weeks', eta)}
+          testID="PersonalizedPlanScreen.DurationBadge"
+        />
+      </View>
       <GoalEstimatorGraph
         graphWidth={width - 32}
         labelKickstart={graph.kickstart}
@@ -91,48 +90,29 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
         txtGraphWeekEnd={goal.tag || text('txt_personalized_plan_goal')}
         weekEndLabelVariant="goal"
       />
-      <SectionLabel
-        icon="target"
+      <PersonalizedPlanSectionLabel
+        tone="action"
         label={text('txt_personalized_plan_results')}
         testID="PersonalizedPlanScreen.ResultsLabel"
       />
       <VUText
         variant="body.lg.emphasized"
-        color={common[700]}
         testID="PersonalizedPlanScreen.OutcomesLabel"
+        style={styles.outcomes}
       >
         {text('txt_personalized_plan_you_ll_able')}
       </VUText>
       {bullets.map(bullet => (
-        <View
+        <PersonalizedPlanBulletRow
           key={bullet}
-          style={{
-            flexDirection: 'row',
-            alignItems: 'center',
-            gap: spacing.sm,
-            marginTop: spacing.base,
-          }}
-        >
-          <ImageBase
-            source={ImageAssets.IC_CHECK_CIRCLE_GREEN_24}
-            alt="check"
-            style={{width: icon.md, height: icon.md}}
-          />
-          <VUText
-            variant="body.md.default"
-            color={common[700]}
-            testID="PersonalizedPlanScreen.Bullet"
-            style={{flex: 1}}
-          >
-            {bullet}
-          </VUText>
-        </View>
+          text={bullet}
+          testID="PersonalizedPlanScreen.Bullet"
+        />
       ))}
       <VUText
         variant="body.sm.default"
-        color={common[550]}
         testID="PersonalizedPlanScreen.Footnote"
-        style={{marginTop: spacing.lg}}
+        style={styles.footnote}
       >
         {text('txt_desc_personalized_plan_fineprint')}
       </VUText>
@@ -155,42 +135,12 @@ export function PersonalizedPlanScreen({onNextScreen}: {onNextScreen: () => void
   );
 }
 
-function Fact({
-  value,
-  valueTestID,
-  ...label
-}: SectionLabelProps & {value: string; valueTestID: string}) {
+function usePersonalizedPlanScreenStyles() {
   const {common} = useTheme().colors;
-  return (
-    <View style={{marginBottom: spacing.lg}}>
-      <SectionLabel {...label} />
-      <VUText variant="body.lg.emphasized" color={common[700]} testID={valueTestID}>
-        {value}
-      </VUText>
-    </View>
-  );
-}
-
-type SectionLabelProps = {icon: 'duration' | 'target'; label: string; testID: string};
-
-function SectionLabel({icon: kind, label, testID}: SectionLabelProps) {
-  const color = useTheme().colors.blueDark[400];
-  return (
-    <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.xs}}>
-      <Svg width={12} height={12} viewBox="0 0 12 12" stroke={color} fill="none" aria-hidden>
-        <Circle cx={6} cy={6} r={5} strokeWidth={kind === 'duration' ? 1.2 : 1} />
-        {kind === 'duration' ? (
-          <Path d="M6 3v3l2 1.5" strokeWidth={1.2} strokeLinecap="round" strokeLinejoin="round" />
-        ) : (
-          <>
-            <Circle cx={6} cy={6} r={2.5} strokeWidth={1} />
-            <Circle cx={6} cy={6} r={0.75} fill={color} stroke="none" />
-          </>
-        )}
-      </Svg>
-      <VUText variant="caption.emphasized" color={color} testID={testID}>
-        {label}
-      </VUText>
-    </View>
-  );
+  return {
+    title: {marginBottom: spacing.md, color: common[700]},
+    duration: {marginBottom: spacing.lg},
+    outcomes: {color: common[700]},
+    footnote: {marginTop: spacing.lg, color: common[550]},
+  };
 }

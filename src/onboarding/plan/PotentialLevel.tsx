@@ -18,13 +18,13 @@ const NEXT_LEVELS = new Map<string, {graph: number; key: LabelKey}>([
 /** Where the learner stands, and where the plan leads. */
 export function PotentialLevel() {
   const text = useText();
-  const {brand, common} = useTheme().colors;
+  const {common, secondary, success} = useTheme().colors;
   const {languageLevel} = useAppSelector(selectChoices);
   const next = NEXT_LEVELS.get(languageLevel);
   // The colours of the steps in the picture.
   const legend = [
-    ['PotentialLevel.CurrentLevel', 'txt_level_current', brand[500]],
-    ['PotentialLevel.NextLevel', 'txt_level_next', brand[200]],
+    ['PotentialLevel.CurrentLevel', 'txt_level_current', secondary[500]],
+    ['PotentialLevel.NextLevel', 'txt_level_next', success[500]],
   ] as const;
   return (
     <View style={{marginBottom: spacing.md}}>
@@ -54,9 +54,9 @@ export function PotentialLevel() {
             alt="potential level graph"
             testID="PotentialLevel.Graph"
             resizeMode="contain"
-            style={{width: '100%', height: 180}}
+            style={{width: '100%', height: undefined, aspectRatio: 300 / 170}}
           />
-          <View style={{marginTop: spacing.sm, alignItems: 'center'}}>
+          <View style={{position: 'absolute', top: '50%', width: '100%', alignItems: 'center'}}>
             <VUText variant="body.sm.default" color={common[700]}>
               {text('txt_level_potential')}
             </VUText>

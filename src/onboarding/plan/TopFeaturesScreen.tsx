@@ -3,7 +3,6 @@ import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
 import {ImageAssets} from '@/images/imageAssets';
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectNativeLanguage, selectTargetLanguage} from '@/store/slices/auth';
 import {selectChoices} from '@/store/slices/storage';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
@@ -15,9 +14,16 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {useReportView} from '../useReportView';
-import {getTopFeaturesRows, getTopFeaturesSupertitle, getTopFeaturesTitle} from './topFeatures';
+import {
+  getTopFeaturesRows,
+  getTopFeaturesSupertitle,
+  getTopFeaturesTitle,
+  type TopFeatureRow,
+} from './topFeatures';
+import {usePlanCourseName} from './usePlanCourseName';
 
 const ICON = 42;
+const topFeaturesIllustrationImageStyle = {width: 180, height: '100%'} as const;
 
 type TopFeaturesScreenProps = {onNextScreen: () => void; onPreviousScreen: () => void};
 
@@ -25,11 +31,11 @@ type TopFeaturesScreenProps = {onNextScreen: () => void; onPreviousScreen: () =>
 export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesScreenProps) {
   const labels = useLabels();
   const text = useText();
-  const {common} = useTheme().colors;
+  const styles = useTopFeaturesScreenStyles();
   const {name, studyTime} = useAppSelector(selectChoices);
   const nativeLanguage = useAppSelector(selectNativeLanguage);
   const targetLanguage = useAppSelector(selectTargetLanguage);
-  const language = useAppSelector(selectTargetLanguageName);
+  const language = usePlanCourseName();
 
   useReportView('Onboarding: TopFeatures mounted', ScreenViewNames.ONBOARDING_TOP_FEATURES, {
     nativeLanguage,
@@ -43,83 +49,44 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
         leadingImage={ImageAssets.NEW_ICON_ARROW_LEFT}
         onBackBtnPress={onPreviousScreen}
       />
-      <View
-        style={{
-          flex: 1,
-          paddingHorizontal: spacing.md,
-          paddingBottom: spacing.md,
-          overflow: 'hidden',
-        }}
-      >
-        <View
-          style={{
-            flexGrow: 1,
-            // Before the texts have to scroll.
-            flexShrink: 1000,
-            flexBasis: 140,
-            maxHeight: 240,
-            overflow: 'hidden',
-            alignItems: 'center',
-          }}
-        >
+      <View style={styles.body}>
+        <View style={styles.illustration}>
           <ImageBase
             source={ImageAssets.VANTU_ZULI_NOTES}
             alt="Vantu onboarding illustration"
             testID="TopFeaturesScreen.Illustration"
             resizeMode="contain"
-            style={{width: '100%', height: '100%'}}
+            style={topFeaturesIllustrationImageStyle}
           />
         </View>
         <ScrollView style={{flexGrow: 0, flexShrink: 1}}>
           <VUText
             variant="body.sm.emphasized"
-            color={common[550]}
             testID="TopFeaturesScreen.Supertitle"
-            style={{marginTop: spacing.sm}}
+            style={styles.supertitle}
           >
             {getTopFeaturesSupertitle(name, labels)}
           </VUText>
           <VUText
             variant="title.md"
-            color={common[700]}
             accessibilityRole="header"
             testID="TopFeaturesScreen.Title"
-            style={{marginTop: spacing.xs}}
+            style={styles.title}
           >
             {getTopFeaturesTitle(language, labels)}
           </VUText>
           {getTopFeaturesRows(nativeLanguage, targetLanguage, studyTime, labels).map(
             (row, index) => (
-              <View
+              <TopFeatureRowItem
                 key={row.title}
+                row={row}
                 testID={`TopFeaturesScreen.FeatureRow.${index}`}
-                style={{
-                  flexDirection: 'row',
-                  alignItems: 'center',
-                  gap: spacing.base,
-                  marginTop: spacing.md,
-                }}
-              >
-                <ImageBase
-                  source={row.icon}
-                  alt={row.title}
-                  resizeMode="contain"
-                  style={{width: ICON, height: ICON, transform: [{scale: row.iconScale ?? 1}]}}
-                />
-                <View style={{flex: 1}}>
-                  <VUText variant="body.md.emphasized" color={common[700]}>
-                    {row.title}
-                  </VUText>
-                  <VUText variant="body.sm.default" color={common[550]}>
-                    {row.description}
-                  </VUText>
-                </View>
-              </View>
+              />
             ),
           )}
         </ScrollView>
       </View>
-      <BottomStrip style={{padding: spacing.base}}>
+      <BottomStrip style={styles.bottom}>
         <ButtonLarge
           testID="TopFeaturesScreen.ContinueButton"
           onPress={() => {
@@ -132,4 +99,56 @@ export function TopFeaturesScreen({onNextScreen, onPreviousScreen}: TopFeaturesS
       </BottomStrip>
     </View>
   );
+}
+
+function TopFeatureRowItem({row, testID}: {row: TopFeatureRow; testID: string}) {
+  const {common} = useTheme().colors;
+  return (
+    <View
+      testID={testID}
+      style={{
+        flexDirection: 'row',
+        alignItems: 'center',
+        gap: spacing.base,
+        marginTop: spacing.md,
+      }}
+    >
+      <ImageBase
+        source={row.icon}
+        alt={row.title}
+        resizeMode="contain"
+        style={{width: ICON, height: ICON, transform: [{scale: row.iconScale ?? 1}]}}
+      />
+      <View style={{flex: 1}}>
+        <VUText variant="body.md.emphasized" color={common[700]}>
+          {row.title}
+        </VUText>
+        <VUText variant="body.sm.default" color={common[550]}>
+          {row.description}
+        </VUText>
+      </View>
+    </View>
+  );
+}
+
+function useTopFeaturesScreenStyles() {
+  const {common} = useTheme().colors;
+  return {
+    body: {
+      flex: 1,
+      paddingHorizontal: spacing.md,
+      paddingBottom: spacing.md,
+      overflow: 'hidden',
+    },
+    illustration: {
+      // Before the texts have to scroll.
+      flexShrink: 1000,
+      flexBasis: 140,
+      overflow: 'hidden',
+      alignItems: 'center',
+    },
+    supertitle: {marginTop: spacing.sm, color: common[550]},
+    title: {marginTop: spacing.xs, color: common[700]},
+    bottom: {padding: spacing.base},
+  } as const;
 }

@@ -17,7 +17,7 @@ const planFor = (enabled: boolean, nativeLanguage = 'en') => {
   const wrapper = ({children}: {children: ReactNode}) => (
     <Provider store={store}>{children}</Provider>
   );
-  const {result} = renderHook(() => useDatedPlanGoal(['Write messages in Thai'], 9), {wrapper});
+  const {result} = renderHook(() => useDatedPlanGoal(['Write messages in Thai'], {}, 9), {wrapper});
   return {goal: result.current, saved: store.getState().datedPlan2636};
 };
 

@@ -16,7 +16,8 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import {datedPlanRevealRecorded} from '@/store/slices/datedPlan2636';
-import {useText} from '@/ui/texts/useLabels';
+import {getLabel} from '@/ui/texts/getLabel';
+import type {Labels} from '@/ui/texts/labels';
 import {formatPlanDate} from './personalizedPlan';
 
 /** On iPhones some learners' plans name the day of the goal. Who sees one for the first time is noted. */
@@ -38,9 +39,8 @@ export const recordDatedPlanReveal =
   };
 
 /** What the learner can do by which day, and the day alone; both empty when the plan has no date. */
-export function useDatedPlanGoal(bullets: readonly string[], weeks: number) {
+export function useDatedPlanGoal(bullets: readonly string[], labels: Labels, weeks: number) {
   const dispatch = useAppDispatch();
-  const text = useText();
   const native = useAppSelector(selectNativeLanguageCode);
   const isLive = useAppSelector(selectIsDatedPlanVariantLive);
   const firstRevealDay = useAppSelector(selectDatedPlanFirstRevealDay);
@@ -55,7 +55,7 @@ export function useDatedPlanGoal(bullets: readonly string[], weeks: number) {
   const country = preferredLocales()[0]?.countryCode ?? '';
   return {
     line: fillPositionalLabel(
-      text('txt_personalized_plan_goal_by'),
+      getLabel(labels, 'txt_personalized_plan_goal_by'),
       goal,
       formatPlanDate(date, 'full', native, country),
     ),

@@ -1,16 +1,16 @@
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
 import {useReportView} from '../useReportView';
 import {computeETA, getTopSkill} from './goalEstimate';
 import {getGraphLabels, resolveTopSkillLabel} from './planTexts';
+import {usePlanCourseName} from './usePlanCourseName';
 
 /** What the learner's answers come to. */
 export function usePlanEstimate() {
   const labels = useLabels();
   const choices = useAppSelector(selectChoices);
-  const language = useAppSelector(selectTargetLanguageName);
+  const language = usePlanCourseName();
   const topSkill = getTopSkill(choices.languageAspect);
   return {
     choices,

@@ -1,31 +1,35 @@
 import {useState} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {logEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {ImageAssets} from '@/images/imageAssets';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {selectChoices} from '@/store/slices/storage';
 import {uiSelectors} from '@/store/slices/ui';
 import {TopAppBar} from '@/ui/navigation/TopAppBar';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {radius, spacing} from '@/ui/theme/tokens';
+import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {
   applySinglePlaceholder,
   applyTriplePlaceholder,
   studyTimeIdToMinutesLabel,
 } from '../plan/planTexts';
+import {usePlanCourseName} from '../plan/usePlanCourseName';
 import {useReportView} from '../useReportView';
+import {HoldPledgeHeroRing} from './HoldPledgeHeroRing';
 import {HoldPledgeImmersionGlow} from './HoldPledgeImmersionGlow';
+import {
+  getHoldPledgeHeroPressableCapWidth,
+  getHoldPledgeTextColumnMaxWidth,
+} from './holdPledgeLayout';
 import {type HoldStatus, useHoldPledge} from './useHoldPledge';
 
 const RING = 180;
-const MASCOT = 120;
 
 const INSTRUCTIONS: Record<HoldStatus, LabelKey> = {
   accessibility: 'txt_tap_vantu',
@@ -44,7 +48,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   const text = useText();
   const {common} = useTheme().colors;
   const {name, studyTime} = useAppSelector(selectChoices);
-  const language = useAppSelector(selectTargetLanguageName);
+  const language = usePlanCourseName();
   const isAppActive = useAppSelector(uiSelectors.selectAppState) === 'active';
   const isReduceMotion = useReduceMotion();
   const [area, setArea] = useState({width: 0, height: 0});
@@ -59,6 +63,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
     onAdvance: onNextScreen,
   });
   const {status, progress} = hold;
+  const textWidth = getHoldPledgeTextColumnMaxWidth(useWindowSize().width);
 
   useReportView('Onboarding: HoldPledge mounted', ScreenViewNames.HOLD_TO_PLEDGE, {
     isReduceMotion,
@@ -75,16 +80,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
       style={{flex: 1, overflow: 'hidden'}}
       onLayout={({nativeEvent: {layout}}) => setArea(layout)}
     >
-      <HoldPledgeImmersionGlow
-        centerX={center.x}
-        centerY={center.y}
-        containerWidth={area.width}
-        containerHeight={area.height}
-        progress={progress}
-        ringDiameter={RING}
-        status={status}
-      />
-      <View style={{opacity: isCommitted ? 0 : 1}}>
+      <View style={{zIndex: 1, opacity: isCommitted ? 0 : 1}}>
         <TopAppBar
           testID="HoldPledgeScreen.TopAppBar"
           leadingImage={ImageAssets.NEW_ICON_CLOSE}
@@ -93,10 +89,15 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
       </View>
       <View
         aria-hidden={textOpacity < 0.04}
-        style={{paddingHorizontal: spacing.md, opacity: textOpacity}}
+        style={{
+          alignSelf: 'center',
+          width: '100%',
+          maxWidth: textWidth,
+          opacity: textOpacity,
+        }}
       >
         <VUText
-          variant="title.md"
+          variant="heading.h3"
           color={common[700]}
           accessibilityRole="header"
           testID="HoldPledgeScreen.Title"
@@ -104,7 +105,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
           {applySinglePlaceholder(text('txt_title_my_plan'), name)}
         </VUText>
         <VUText
-          variant="body.lg.default"
+          variant="body.sm.default"
           color={common[700]}
           testID="HoldPledgeScreen.PledgeText"
           style={{marginTop: spacing.xs}}
@@ -117,36 +118,34 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
           )}
         </VUText>
       </View>
+      <HoldPledgeImmersionGlow
+        centerX={center.x}
+        centerY={center.y}
+        containerWidth={area.width}
+        containerHeight={area.height}
+        progress={progress}
+        ringDiameter={RING}
+        status={status}
+      />
       <View
         style={{flex: 1, minHeight: RING, alignItems: 'center', justifyContent: 'center'}}
         onLayout={({nativeEvent: {layout}}) =>
           setCenter({x: layout.x + layout.width / 2, y: layout.y + layout.height / 2})
         }
       >
-        <Pressable
-          testID="HoldPledgeScreen.HoldTarget"
-          accessibilityRole="button"
+        <HoldPledgeHeroRing
           accessibilityLabel={text(isReduceMotion ? 'txt_tap_vantu' : 'txt_tap_hold')}
           accessibilityHint={instruction}
           onPress={isReduceMotion ? hold.triggerAccessibilityTap : undefined}
           onPressIn={hold.beginHold}
           onPressOut={hold.releaseHold}
-          style={[styles.ring, {backgroundColor: common[50]}]}
-        >
-          {/* A finger that rests on a picture would open the browser's menu for it. */}
-          <View style={{pointerEvents: 'none'}}>
-            <ImageBase
-              source={ImageAssets.VANTU_AVATAR_WITH_HAT}
-              alt="Vantu mascot"
-              testID="HoldPledgeScreen.Mascot"
-              resizeMode="contain"
-              style={{width: MASCOT, height: MASCOT}}
-            />
-          </View>
-        </Pressable>
+          pressableMaxWidth={getHoldPledgeHeroPressableCapWidth(textWidth)}
+          ringMax={RING}
+          surfaceColor={common[50]}
+        />
       </View>
       <VUText
-        variant="body.md.emphasized"
+        variant="body.sm.emphasized"
         color={status === 'almost' || isCommitted ? common[50] : common[700]}
         testID="HoldPledgeScreen.Instruction"
         style={{textAlign: 'center', padding: spacing.md, paddingBottom: spacing.xl}}
@@ -156,15 +155,3 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  ring: {
-    width: RING,
-    height: RING,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    boxShadow: '0 0 44px rgba(255, 153, 0, 0.6), 0 0 20px rgba(255, 153, 0, 0.7)',
-    userSelect: 'none',
-  },
-});

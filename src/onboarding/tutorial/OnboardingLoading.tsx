@@ -30,7 +30,7 @@ const MESSAGES = [
 /** Makes the plan feel made: five steps, and then on. */
 export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {
   const text = useText();
-  const {common, secondary} = useTheme().colors;
+  const {common} = useTheme().colors;
   const [step, setStep] = useState(0);
   const progress = STEPS[step - 1]?.progress ?? 0;
 
@@ -80,19 +80,29 @@ export function OnboardingLoading({onNextScreen}: {onNextScreen: () => void}) {
         </VUText>
       </View>
       <View style={{marginTop: spacing.lg, gap: spacing.base}}>
-        {MESSAGES.slice(0, step + 1).map(key => (
-          <Animated.View
-            key={key}
-            entering={FadeInDown.duration(500)}
-            style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}
-          >
-            <Glyph name="check" size={24} color={secondary[450]} />
-            <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
-              {text(key)}
-            </VUText>
-          </Animated.View>
+        {MESSAGES.slice(0, step + 1).map((key, index) => (
+          <AnimatedListItem key={key} item={text(key)} isNew={index === step} />
         ))}
       </View>
+    </View>
+  );
+}
+
+/** Comes in from below, if it is new. */
+const AnimatedListItem = ({item, isNew}: {item: string; isNew: boolean}) => (
+  <Animated.View entering={isNew ? FadeInDown.duration(500) : undefined}>
+    <ListHighlightItem item={item} />
+  </Animated.View>
+);
+
+function ListHighlightItem({item}: {item: string}) {
+  const {common, secondary} = useTheme().colors;
+  return (
+    <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
+      <Glyph name="check" size={24} color={secondary[450]} />
+      <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
+        {item}
+      </VUText>
     </View>
   );
 }

@@ -1,12 +1,11 @@
 import {View} from 'react-native';
-import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ImageAssets} from '@/images/imageAssets';
 import {NO_RANK} from '@/motivation/leaderboard/ListRanking';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {WidgetStats} from '@/motivation/WidgetStats';
 import {useCurrentFluency} from '@/progress/fluency';
 import {useLongestStreak} from '@/progress/streak/streakReaders';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {selectOwnMonthlyEntry} from '@/store/slices/leaderBoard';
 import {profileSelectors} from '@/store/slices/profile';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
@@ -20,12 +19,11 @@ type Tile = {
   image: number;
   stat: string;
   statLabel: string;
-  screenName: string;
+  screen_view: string;
 };
 
 /** The learner's figures; a tap explains one. */
 export function StatisticsSection({setShowModal}: {setShowModal: (type: Statistic) => void}) {
-  const dispatch = useAppDispatch();
   const text = useText();
   const labels = useLabels();
   const bananas = useAppSelector(profileSelectors.selectBananas);
@@ -42,7 +40,7 @@ export function StatisticsSection({setShowModal}: {setShowModal: (type: Statisti
         image: ImageAssets.NEW_ICON_BANANA,
         stat: String(bananas),
         statLabel: text('txt_total_bp'),
-        screenName: 'bp_modal',
+        screen_view: 'bp_modal',
       },
       {
         id: 'FLUENCY',
@@ -50,7 +48,7 @@ export function StatisticsSection({setShowModal}: {setShowModal: (type: Statisti
         image: ImageAssets.NEW_ICON_CROWN_BIG,
         stat: `${fluency}%`,
         statLabel: text('txt_progress'),
-        screenName: 'fluency_modal',
+        screen_view: 'fluency_modal',
       },
     ],
     [
@@ -60,7 +58,7 @@ export function StatisticsSection({setShowModal}: {setShowModal: (type: Statisti
         image: ImageAssets.NEW_STREAK_ICON,
         stat: days ? fillPlaceholder(days, '%s', longestStreak) : String(longestStreak),
         statLabel: text('txt_max_streak'),
-        screenName: 'streak_modal',
+        screen_view: 'streak_modal',
       },
       {
         id: 'LEADERBOARD',
@@ -68,7 +66,7 @@ export function StatisticsSection({setShowModal}: {setShowModal: (type: Statisti
         image: ImageAssets.STAR_SOLID_BLUE,
         stat: String(rank ?? NO_RANK),
         statLabel: text('txt_month_rank'),
-        screenName: 'leaderboard_modal',
+        screen_view: 'leaderboard_modal',
       },
     ],
   ];
@@ -78,15 +76,8 @@ export function StatisticsSection({setShowModal}: {setShowModal: (type: Statisti
       <View style={{gap: spacing.sm}}>
         {rows.map(tiles => (
           <View key={tiles[0]?.id} style={{flexDirection: 'row', gap: spacing.sm}}>
-            {tiles.map(({id, screenName, ...tile}) => (
-              <WidgetStats
-                key={id}
-                {...tile}
-                onPress={() => {
-                  setShowModal(id);
-                  dispatch(logScreenViewEvent(screenName));
-                }}
-              />
+            {tiles.map(tile => (
+              <WidgetStats key={tile.id} {...tile} onClick={setShowModal} />
             ))}
           </View>
         ))}

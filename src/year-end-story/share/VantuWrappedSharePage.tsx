@@ -3,8 +3,8 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
 import {SharePicture} from '@/motivation/streak/share/SharePicture';
 import {shareStreak} from '@/motivation/streak/share/shareStreak';
+import {usePlanCourseName} from '@/onboarding/plan/usePlanCourseName';
 import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useLabels, useText} from '@/ui/texts/useLabels';
 import {
@@ -24,7 +24,7 @@ export function VantuWrappedSharePage({
 }: VantuWrappedShareProps & {isOpen: boolean}) {
   const text = useText();
   const labels = useLabels();
-  const courseName = useAppSelector(selectTargetLanguageName);
+  const courseName = usePlanCourseName();
   const link = useAppSelector(selectStreakShareAttachedURL);
   const image = useRef<ShareImageHandle>(null);
   const isSharing = useRef(false);

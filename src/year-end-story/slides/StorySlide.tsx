@@ -1,6 +1,5 @@
 import {View} from 'react-native';
-import {useAppSelector} from '@/store/hooks';
-import {selectTargetLanguageName} from '@/store/selectors/languages';
+import {usePlanCourseName} from '@/onboarding/plan/usePlanCourseName';
 import {useLabels} from '@/ui/texts/useLabels';
 import type {VantuWrappedStats} from '../figures/useVantuWrappedStats';
 import {getSlideId} from '../storySlides';
@@ -13,7 +12,7 @@ type StorySlideProps = {slideIndex: number; stats: VantuWrappedStats};
 
 export function StorySlide({slideIndex, stats}: StorySlideProps) {
   const labels = useLabels();
-  const courseName = useAppSelector(selectTargetLanguageName);
+  const courseName = usePlanCourseName();
   const slide = getSlideId(slideIndex);
   if (isStatCardSlide(slide)) {
     return <StoryStatCard slide={slide} text={getStatCardText(slide, stats, labels, courseName)} />;

@@ -125,6 +125,7 @@ function inFolder<Result>(task: (folder: string) => Result): Result {
     rmSync(folder, {recursive: true});
   }
 }
+
 /** As `network.ts` reads it: for each output a scale, an offset, and its weights as whole numbers. */
 function writeNetwork(layers: Weights[]) {
   const outputs = layers.flatMap(({rows, offsets}) =>

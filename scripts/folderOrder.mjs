@@ -2,23 +2,43 @@
 import {readdirSync, readFileSync} from 'node:fs';
 import {dirname, join} from 'node:path';
 
-/** From the ground up. Whoever stands on one line may use that line and those above it. */
+/** From the ground up. Each folder may use those above it. */
 const ORDER = [
-  ['lib', 'navigation', 'platform', 'images'],
-  ['store', 'backend', 'config'],
-  ['ui', 'content'],
-  ['notifications', 'curriculum', 'progress', 'motivation', 'review'],
-  ['exercise', 'speaking'],
-  ['games', 'result', 'support'],
-  ['account', 'onboarding'],
-  ['lesson'],
-  ['grammar-gym', 'ai-tutor'],
-  ['course', 'downloads', 'profile', 'review-tab', 'script', 'year-end-story'],
-  ['app'],
+  'lib',
+  'navigation',
+  'platform',
+  'images',
+  'store',
+  'backend',
+  'config',
+  'ui',
+  'content',
+  'notifications',
+  'curriculum',
+  'progress',
+  'motivation',
+  'review',
+  'exercise',
+  'speaking',
+  'result',
+  'games',
+  'support',
+  'account',
+  'onboarding',
+  'lesson',
+  'grammar-gym',
+  'ai-tutor',
+  'downloads',
+  'year-end-story',
+  'course',
+  'profile',
+  'review-tab',
+  'script',
+  'app',
 ];
 
 const IMPORT = /^(?:import|export) (?!type )([^;]*?)from '([^']+)'|\bimport\(\s*'([^']+)'\)/gm;
-const rankOf = file => ORDER.findIndex(folders => folders.includes(file.split('/')[0]));
+const rankOf = file => ORDER.indexOf(file.split('/')[0]);
 
 const faults = [];
 for (const file of readdirSync('src', {recursive: true})) {

@@ -1,7 +1,7 @@
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {useOnMount} from '@/lib/useOnMount';
 import {useAppDispatch} from '@/store/hooks';
-import {leaveOnboardingBreadcrumb} from './breadcrumbs';
 
 /** Tells once that a screen of the first steps is seen. */
 export function useReportView(

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {CHINA_PRIVACY_POLICY_URL, CHINA_TERM_OF_USE_URL} from '@/platform/addresses';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getIsShowChinaTouModal, updateIsShowChinaTouModal} from '@/store/slices/localSettings';

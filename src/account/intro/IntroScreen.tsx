@@ -1,12 +1,12 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
 import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
 import {ImageAssets} from '@/images/imageAssets';
 import type {AuthRoutes} from '@/navigation/routeParams';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {isAppUniversal} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';

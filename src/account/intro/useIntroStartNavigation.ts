@@ -1,10 +1,10 @@
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {startSpan} from '@/backend/performanceSpans';
 import {ScreenNames} from '@/config/analytics/vocabulary';
+import {courseSelectedRoute} from '@/navigation/courseSelectedRoute';
 import {COURSE_SELECTOR_SCREEN, LOGIN, SIGN_UP, StackScreen} from '@/navigation/routeNames';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
-import {courseSelectedRoute} from '@/onboarding/courseSelectedRoute';
 import {isAppUniversal} from '@/store/edition';
 import {useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';

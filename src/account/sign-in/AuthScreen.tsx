@@ -1,10 +1,10 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {LOGIN, SIGN_UP, StackScreen} from '@/navigation/routeNames';
 import type {AuthRoutes} from '@/navigation/routeParams';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
 import {selectChoices} from '@/store/slices/storage';

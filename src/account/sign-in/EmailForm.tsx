@@ -1,12 +1,12 @@
 import {useEffect, useRef, useState} from 'react';
 import {KeyboardAvoidingView, ScrollView, Text, type TextInput, View} from 'react-native';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {ImageAssets} from '@/images/imageAssets';
 import {isEmailValid} from '@/lib/text';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';

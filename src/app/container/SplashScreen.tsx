@@ -1,11 +1,11 @@
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {updateDeviceLocaleToNativeLanguage} from '@/account/deviceLanguage';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {VANTU_JUMP} from '@/images/animations';
 import {ImageAssets} from '@/images/imageAssets';
 import {AVAILABLE_LOCALES, THAI_LANGUAGE_CODE} from '@/lib/appConstants';
 import {useOnMount} from '@/lib/useOnMount';
-import {leaveOnboardingBreadcrumb} from '@/onboarding/breadcrumbs';
 import {preferredLocales} from '@/platform/device/locale';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {saveUserLastTargetLanguage} from '@/progress/languages';

@@ -1,5 +1,6 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -12,7 +13,6 @@ import {clearError, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {AlertModal} from '@/ui/sheets/AlertModal';
 import {useText} from '@/ui/texts/useLabels';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {LanguageSelectorLayout} from './LanguageSelectorLayout';
 import {updateUserLanguage} from './updateUserLanguage';
 import {useOnlineChoice} from './useOnlineChoice';

@@ -1,5 +1,6 @@
 import {setRestrictedContents} from '@/account/restrictedContents';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {startSpan} from '@/backend/performanceSpans';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
@@ -20,7 +21,6 @@ import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';
 import {getLabel} from '@/ui/texts/getLabel';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {closeOldCourse} from './closeOldCourse';
 import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
 

@@ -1,5 +1,6 @@
 import {setRestrictedContents} from '@/account/restrictedContents';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {startSpan} from '@/backend/performanceSpans';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
@@ -17,7 +18,6 @@ import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/au
 import {resetUniqueCourse} from '@/store/slices/course';
 import type {LanguageCourse} from '@/store/slices/global';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {closeOldCourse} from './closeOldCourse';
 
 /** Everything is explained in this language from now on. */

@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect} from 'react';
 import {View} from 'react-native';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {flagImages} from '@/images/flagImages';
 import {ImageAssets} from '@/images/imageAssets';
@@ -14,7 +15,6 @@ import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {getConstructedSurveyOptions, learningPlanRecs, SCREEN} from '../survey/surveyContent';
 import {useReportView} from '../useReportView';
 import {recordDatedPlanReveal} from './datedPlanGoal';

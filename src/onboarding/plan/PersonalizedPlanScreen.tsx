@@ -5,6 +5,7 @@ import {
   leaveAuthQuitSignupConfirmed,
   leaveAuthQuitSignupModalOpened,
 } from '@/account/auth/breadcrumbs';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {BottomSheetOptions} from '@/ui/sheets/BottomSheetOptions';
@@ -13,7 +14,6 @@ import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {GoalEstimatorGraph} from '../goal/GoalEstimatorGraph';
 import {useDatedPlanGoal} from './datedPlanGoal';
 import {

@@ -1,4 +1,5 @@
 import {ScrollView, View} from 'react-native';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {BottomStrip} from '@/exercise/frame/BottomStrip';
 import {ImageAssets} from '@/images/imageAssets';
@@ -12,7 +13,6 @@ import {useLabels, useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {useReportView} from '../useReportView';
 import {
   getTopFeaturesRows,

@@ -1,12 +1,12 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {logTapPushAsk} from '@/notifications/permission/pushAskEvents';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectChoices, updateUserChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {useOnboardingPushAskEvents} from '../push-ask/useOnboardingPushAskEvents';
 import {usePushAskNoPicker} from '../push-ask/usePushAskNoPicker';
 import {useRemindersForegroundAdvance} from '../push-ask/useRemindersForegroundAdvance';

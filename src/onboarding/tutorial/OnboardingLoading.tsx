@@ -1,6 +1,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import Animated, {FadeInDown} from 'react-native-reanimated';
+import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {VANTU_READING} from '@/images/animations';
 import {LottiePlayer} from '@/ui/animation/LottiePlayer';
 import {ProgressBarCompact} from '@/ui/feedback/ProgressBarCompact';
@@ -9,7 +10,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {leaveOnboardingBreadcrumb} from '../breadcrumbs';
 import {useReportView} from '../useReportView';
 
 const STEPS = [

@@ -1,6 +1,6 @@
-import {type BreadcrumbType, leaveBreadcrumb} from '@/backend/errors/breadcrumbs';
-import {errorReporter} from '@/backend/errors/errorReporter';
 import {PLATFORM} from '@/platform/platformConstant';
+import {type BreadcrumbType, leaveBreadcrumb} from './breadcrumbs';
+import {errorReporter} from './errorReporter';
 
 /** Notes a step of the first screens. Their messages begin with "Onboarding: ". It never fails. */
 export function leaveOnboardingBreadcrumb(

@@ -37,7 +37,13 @@ export function ProfileScreen() {
       <ScrollView bounces={false} contentContainerStyle={{padding: spacing.md, gap: spacing.md}}>
         <CardProfile testID="ProfileScene.TopSection" />
         <VantuWrappedEventsSection />
-        <StatisticsSection setShowModal={setShowModal} />
+        <StatisticsSection
+          setShowModal={next => {
+            setShowModal(next);
+            // Also for the figure that was shown last and is still on its way out.
+            setModalVisible(true);
+          }}
+        />
         <AchievementSection />
       </ScrollView>
       <StatisticsModal

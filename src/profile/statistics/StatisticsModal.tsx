@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {LeaderBoardView} from '@/motivation/leaderboard/LeaderBoardView';
 import {CalendarStreakContainer} from '@/motivation/streak/calendar/CalendarStreakContainer';
@@ -39,18 +39,17 @@ export function StatisticsModal({
   modalVisible,
   setModalVisible,
 }: StatisticsModalProps) {
-  const clearing = useRef<ReturnType<typeof setTimeout>>(undefined);
   const showType = useEffectEvent(() => setModalVisible(true));
   useEffect(() => {
     if (type) showType();
-    // Another figure, asked for while the last one leaves, is not cleared with it.
-    return () => clearTimeout(clearing.current);
   }, [type]);
-  const close = () => {
-    setModalVisible(false);
-    clearTimeout(clearing.current);
-    clearing.current = setTimeout(() => setShowModal(''), SLIDE_MS);
-  };
+  const clearType = useEffectEvent(() => setShowModal(''));
+  useEffect(() => {
+    // A figure that is asked for while the last one leaves is not cleared with it.
+    const timer = !modalVisible && type ? setTimeout(clearType, SLIDE_MS) : undefined;
+    return () => clearTimeout(timer);
+  }, [modalVisible, type]);
+  const close = () => setModalVisible(false);
   if (!type) return null;
   return (
     <BottomSheetOptions

@@ -15,7 +15,7 @@ export const updateHasUserLearnedToday =
   };
 
 /** Whether the mark speaks of an earlier day. */
-const selectShouldResetUserHasLearnedToday = createSelector(
+export const selectShouldResetUserHasLearnedToday = createSelector(
   // The day is part of the question, or yesterday's answer would be kept after midnight.
   [userPreferenceSelectors.selectUserLearnedDate, () => new Date().toDateString()],
   learnedDate => !checkIfDateIsValid(learnedDate) || isYesterdayOrPast(learnedDate),

@@ -145,7 +145,7 @@ type OnboardingChecklistSteps = {
   unitExam: boolean;
 };
 
-export type OnboardingChecklistReply = {
+export type OnboardingChecklistDocument = {
   createdAt: number;
   isRewardClaimed: boolean;
   onboardingChecklist: OnboardingChecklistSteps;

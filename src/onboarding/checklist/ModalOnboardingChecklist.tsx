@@ -1,7 +1,7 @@
 import {useRef, useState} from 'react';
 import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-native';
 import {GestureDetector} from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
+import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -36,7 +36,9 @@ export function ModalOnboardingChecklist({
   const {blueLight, common} = useTheme().colors;
   const [expanded, setExpanded] = useState<OnboardingChecklistItemId>();
   const lastOffset = useRef(0);
-  const {area, picture, panGesture, collapse, expand} = useImageCollapseAnimation();
+  const {imageHeight, imageTranslateY, panGesture, collapse, expand} = useImageCollapseAnimation();
+  const area = useAnimatedStyle(() => ({height: imageHeight.get()}));
+  const picture = useAnimatedStyle(() => ({transform: [{translateY: imageTranslateY.get()}]}));
   const done = items.filter(({completed}) => completed).length;
 
   function onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {

@@ -1,5 +1,12 @@
 import {ONBOARDING_CHECKLIST_INITIAL_STATE as NOTHING_DONE} from '@/store/slices/onboardingChecklist';
-import {getOnboardingChecklistItems, isChecklistOffered, isEveryTaskDone} from './checklist';
+import {
+  checkItems,
+  getOnboardingChecklistItems,
+  isChecklistOffered,
+  isEveryTaskDone,
+} from './checklist';
+
+const ITEMS = getOnboardingChecklistItems({});
 
 const MONTH = 30 * 86_400_000;
 
@@ -16,7 +23,7 @@ test.each([
 
 test('words can be saved and reviewed once there are some', () => {
   const locked = (hasLearntWords: boolean) =>
-    getOnboardingChecklistItems(NOTHING_DONE, hasLearntWords, key => key)
+    checkItems(ITEMS, NOTHING_DONE, hasLearntWords)
       .filter(({isLocked}) => isLocked)
       .map(({id}) => id);
   expect(locked(false)).toEqual(['saveFavorite', 'flashcards']);
@@ -25,7 +32,7 @@ test('words can be saved and reviewed once there are some', () => {
 
 test('a task that the learner’s record lacks is neither listed nor waited for', () => {
   const {flashcards: _, ...known} = NOTHING_DONE;
-  expect(getOnboardingChecklistItems(known, true, key => key)).toHaveLength(5);
+  expect(checkItems(ITEMS, known, true)).toHaveLength(5);
   expect(isEveryTaskDone({firstLesson: true, unitExam: true})).toBe(true);
   expect(isEveryTaskDone({})).toBe(false);
 });

@@ -1,18 +1,29 @@
 import type {OnboardingChecklistState} from '@/store/slices/onboardingChecklist';
-import type {LabelKey} from '@/ui/texts/labels';
+import {getLabel} from '@/ui/texts/getLabel';
+import type {LabelKey, Labels} from '@/ui/texts/labels';
 
+export const OnboardingChecklistItemId = {
+  FIRST_LESSON: 'firstLesson',
+  FLASHCARDS: 'flashcards',
+  LEARN_8_WORDS: 'learn8Words',
+  SAVE_FAVORITE: 'saveFavorite',
+  STREAK_3_DAYS: 'streak3Days',
+  UNIT_EXAM: 'unitExam',
+} as const satisfies Record<string, keyof OnboardingChecklistState>;
 export type OnboardingChecklistItemId = keyof OnboardingChecklistState;
 
+export const CHECKLIST_ITEM_KEYS = Object.values(OnboardingChecklistItemId);
+
 export const ONBOARDING_CHECKLIST_STREAK_SAVER_COUNT = 1;
-export const STREAK_TASK_DAYS = 3;
 const OFFERED_FOR_MS = 2_592_000_000; // 30 days
 
-type ItemTexts = {title: string; description: string; buttonText: string};
-export type ChecklistItem = ItemTexts & {
+type ItemDefinition = {
   id: OnboardingChecklistItemId;
-  completed: boolean;
-  isLocked: boolean;
+  title: string;
+  description: string;
+  buttonText: string;
 };
+export type ChecklistItem = ItemDefinition & {completed: boolean; isLocked: boolean};
 
 const ITEMS: [id: OnboardingChecklistItemId, title: LabelKey, buttonText: LabelKey][] = [
   ['firstLesson', 'txt_checklist_first_lesson', 'btn_view_lessons'],
@@ -25,21 +36,28 @@ const ITEMS: [id: OnboardingChecklistItemId, title: LabelKey, buttonText: LabelK
 /** There is nothing to save or to review before the first words are learnt. */
 const NEEDS_WORDS: readonly OnboardingChecklistItemId[] = ['saveFavorite', 'flashcards'];
 
-/** The tasks that the learner's record knows, in the order of the list. */
-export function getOnboardingChecklistItems(
+/** All tasks, in the order of the list. */
+export const getOnboardingChecklistItems = (labels: Labels): ItemDefinition[] =>
+  ITEMS.map(([id, title, buttonText]) => ({
+    id,
+    title: getLabel(labels, title),
+    description: getLabel(labels, `${title}_desc` as LabelKey),
+    buttonText: getLabel(labels, buttonText),
+  }));
+
+/** Those that the learner's record knows, and how far the learner is. */
+export const checkItems = (
+  items: readonly ItemDefinition[],
   checklist: Partial<OnboardingChecklistState>,
   hasLearntWords: boolean,
-  text: (key: LabelKey) => string,
-): ChecklistItem[] {
-  return ITEMS.filter(([id]) => id in checklist).map(([id, title, buttonText]) => ({
-    id,
-    title: text(title),
-    description: text(`${title}_desc` as LabelKey),
-    buttonText: text(buttonText),
-    completed: checklist[id] === true,
-    isLocked: !hasLearntWords && NEEDS_WORDS.includes(id),
-  }));
-}
+): ChecklistItem[] =>
+  items
+    .filter(({id}) => id in checklist)
+    .map(item => ({
+      ...item,
+      completed: checklist[item.id] === true,
+      isLocked: !hasLearntWords && NEEDS_WORDS.includes(item.id),
+    }));
 
 export function isEveryTaskDone(checklist: Partial<OnboardingChecklistState>): boolean {
   const tasks = Object.values(checklist);

@@ -55,7 +55,7 @@ export const fetchOnboardingChecklist =
 let isStarting = false;
 
 /** The list shows at once. The backend learns of its start as soon as it knows the learner. */
-const initOnboardingChecklistCreatedAt =
+export const initOnboardingChecklistCreatedAt =
   (): AppThunk<Promise<void>> => async (dispatch, getState) => {
     if (isStarting) return;
     isStarting = true;

@@ -1,6 +1,6 @@
 import {useRef} from 'react';
 import {Gesture} from 'react-native-gesture-handler';
-import {useAnimatedStyle, useSharedValue, withTiming} from 'react-native-reanimated';
+import {useDerivedValue, useSharedValue, withTiming} from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 
 export const IMAGE_SECTION_HEIGHT = 156;
@@ -53,10 +53,8 @@ export function useImageCollapseAnimation() {
     });
 
   return {
-    area: useAnimatedStyle(() => ({height: height.get()})),
-    picture: useAnimatedStyle(() => ({
-      transform: [{translateY: height.get() - IMAGE_SECTION_HEIGHT}],
-    })),
+    imageHeight: height,
+    imageTranslateY: useDerivedValue(() => height.get() - IMAGE_SECTION_HEIGHT),
     collapse: () => turn(true),
     expand: () => turn(false),
     panGesture,

@@ -1,9 +1,6 @@
-import {useEffect, useRef, useState} from 'react';
-import {useIsSdkReady} from '@/backend/sdk/useIsSdkReady';
+import {useState} from 'react';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
-import {completeChecklistTask} from '@/motivation/completeChecklistTask';
-import {useCurrentStreak} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {
@@ -14,15 +11,19 @@ import {
 } from '@/store/slices/localSettings';
 import {selectOnboardingChecklist} from '@/store/slices/onboardingChecklist';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
-import {useText} from '@/ui/texts/useLabels';
+import {useLabels} from '@/ui/texts/useLabels';
 import {
+  checkItems,
   getOnboardingChecklistItems,
   isChecklistOffered,
   isEveryTaskDone,
-  STREAK_TASK_DAYS,
 } from './checklist';
+import {useChecklistEvents, useTrackOnboardingChecklistUserProperties} from './checklistReports';
 import {claimOnboardingChecklistReward, grantOnboardingChecklistStreakSaver} from './checklistSync';
-import {useChecklistReports} from './useChecklistReports';
+import {
+  useCompleteStreakThreeDaysChecklist,
+  useIsOnboardingChecklistActive,
+} from './checklistTasks';
 import {useOnboardingChecklistQuery} from './useOnboardingChecklistQuery';
 
 const selectIsOffered = (state: RootState) =>
@@ -38,21 +39,21 @@ const selectIsOffered = (state: RootState) =>
 /** What the first tasks show on the course path, and what the learner can do there. */
 export function useOnboardingChecklistFloat() {
   const dispatch = useAppDispatch();
-  const text = useText();
+  const labels = useLabels();
   const checklist = useAppSelector(selectOnboardingChecklist);
-  const isActive = useAppSelector(state => selectOnboardingChecklistCreatedAt(state) > 0);
+  const isActive = useIsOnboardingChecklistActive();
   const isOpened = useAppSelector(selectIsOnboardingChecklistOpened);
   const hasLearntWords = useAppSelector(profileProgressSelectors.selectHaveLearntSomeUnits);
+  const isVisible = useAppSelector(selectIsOffered);
   const [shown, setShown] = useState<'nothing' | 'list' | 'reward'>('nothing');
-  // The reward counts as claimed once its crate opens, for the app may end on it.
-  const isVisible = useAppSelector(selectIsOffered) || shown === 'reward';
   const [isCollecting, setCollecting] = useState(false);
 
-  const fetched = useOnboardingChecklistQuery(isVisible || !isActive);
-  useStreakTask(isActive);
-  useChecklistReports(isActive, checklist, fetched);
+  const {data: fetched} = useOnboardingChecklistQuery({enabled: isVisible || !isActive});
+  useCompleteStreakThreeDaysChecklist();
+  useTrackOnboardingChecklistUserProperties();
+  useChecklistEvents(fetched);
 
-  const items = getOnboardingChecklistItems(checklist, hasLearntWords, text);
+  const items = checkItems(getOnboardingChecklistItems(labels), checklist, hasLearntWords);
   return {
     isVisible,
     items,
@@ -74,24 +75,11 @@ export function useOnboardingChecklistFloat() {
       dispatch(logEvent(AnalyticsEventName.CLAIM_REWARD, {reward_type: 'onboarding_checklist'}));
       const isGranted = await dispatch(grantOnboardingChecklistStreakSaver());
       setCollecting(false);
-      if (!isGranted) return;
-      setShown('reward');
+      if (isGranted) setShown('reward');
+    },
+    onRewardContinue() {
+      setShown('nothing');
       dispatch(claimOnboardingChecklistReward());
     },
-    onRewardContinue: () => setShown('nothing'),
   };
-}
-
-/** Ticks off the streak. A refused one waits for the next opening of the screen. */
-function useStreakTask(isActive: boolean) {
-  const dispatch = useAppDispatch();
-  const isSdkReady = useIsSdkReady();
-  const isReached = useCurrentStreak() >= STREAK_TASK_DAYS;
-  const isDone = useAppSelector(state => selectOnboardingChecklist(state).streak3Days);
-  const wasSent = useRef(false);
-  useEffect(() => {
-    if (!isActive || !isSdkReady || !isReached || isDone || wasSent.current) return;
-    wasSent.current = true;
-    dispatch(completeChecklistTask('streak3Days'));
-  }, [isActive, isSdkReady, isReached, isDone, dispatch]);
 }

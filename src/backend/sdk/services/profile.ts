@@ -1,5 +1,5 @@
 import {
-  type OnboardingChecklistReply,
+  type OnboardingChecklistDocument,
   type OnboardingChecklistUpdate,
   type Received,
   SERVICE_NAMES,
@@ -96,7 +96,7 @@ export class ProfileService extends BaseService {
   }
 
   getOnboardingChecklist(version?: string) {
-    return this.get<OnboardingChecklistReply>('getOnboardingChecklist', undefined, version);
+    return this.get<OnboardingChecklistDocument>('getOnboardingChecklist', undefined, version);
   }
 
   updateOnboardingChecklist(patch: OnboardingChecklistUpdate, version?: string) {

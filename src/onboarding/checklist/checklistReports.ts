@@ -1,24 +1,25 @@
 import {useEffect, useRef} from 'react';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {useAppDispatch} from '@/store/hooks';
-import type {OnboardingChecklistState} from '@/store/slices/onboardingChecklist';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {
+  type OnboardingChecklistState,
+  selectOnboardingChecklist,
+} from '@/store/slices/onboardingChecklist';
+import {CHECKLIST_ITEM_KEYS} from './checklist';
+import {useIsOnboardingChecklistActive} from './checklistTasks';
 
-/** Tells analytics how far the learner is. `fetched` is what the backend last said, if anything. */
-export function useChecklistReports(
-  isActive: boolean,
-  checklist: OnboardingChecklistState,
-  fetched: OnboardingChecklistState | undefined,
-) {
+/** Tells analytics of the first task and of the last. `fetched` is what the backend last said, if anything. */
+export function useChecklistEvents(fetched: OnboardingChecklistState | undefined): void {
   const dispatch = useAppDispatch();
+  const checklist = useAppSelector(selectOnboardingChecklist);
+  const isActive = useIsOnboardingChecklistActive();
   const lastDone = useRef<number>(undefined);
-  const lastProperties = useRef('');
   const tasks = Object.values(checklist);
   const total = tasks.length;
   const done = tasks.filter(Boolean).length;
   // Before both agree, tasks of another device would count as done just now.
-  const isInStep =
-    !!fetched && JSON.stringify(ordered(fetched)) === JSON.stringify(ordered(checklist));
+  const isInStep = !!fetched && CHECKLIST_ITEM_KEYS.every(key => fetched[key] === checklist[key]);
 
   useEffect(() => {
     if (!isInStep || !isActive) return;
@@ -30,6 +31,13 @@ export function useChecklistReports(
       dispatch(logEvent(AnalyticsEventName.CHECKLIST_COMPLETED));
     }
   }, [done, total, isInStep, isActive, dispatch]);
+}
+
+/** Analytics knows how far the learner is. */
+export function useTrackOnboardingChecklistUserProperties(): void {
+  const checklist = useAppSelector(selectOnboardingChecklist);
+  const isActive = useIsOnboardingChecklistActive();
+  const lastProperties = useRef('');
 
   useEffect(() => {
     if (!isActive) return;
@@ -48,5 +56,3 @@ export function useChecklistReports(
     updateUserProperties(properties);
   }, [checklist, isActive]);
 }
-
-const ordered = (checklist: OnboardingChecklistState) => Object.entries(checklist).sort();

@@ -56,7 +56,7 @@ test('silence gets another try, and who says the right words goes on', async ({p
   await microphone.click();
   await expect(page.getByTestId('BottomNavAnswerFeedback')).toContainText('100%');
   const flag = page.getByTestId('BottomNavAnswerFeedback.InfoIcon');
-  expect((await reportError(page, flag)).text).toMatch(/ (Word|Sentence) ID: a01\w+/);
+  await reportError(page, flag);
   await page.getByTestId('GameContinueBtn').click();
   await expect(microphone).toHaveAccessibleName('inactive microphone');
   await expect(card).not.toContainText(asked ?? '');

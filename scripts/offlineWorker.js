@@ -28,8 +28,11 @@ async function openApp(request) {
 async function keepFiles() {
   const cache = await caches.open(CACHE);
   const names = ['/', ...FILES];
+  const keepRest = async () => {
+    for (let name = names.shift(); name; name = names.shift()) await cache.add(name);
+  };
   // A few at a time: a browser has six connections, and the app needs some itself.
-  for (let i = 0; i < names.length; i += 4) await cache.addAll(names.slice(i, i + 4));
+  await Promise.all([keepRest(), keepRest(), keepRest(), keepRest()]);
   for (const {url} of await cache.keys()) {
     const {pathname} = new URL(url);
     if (pathname !== '/' && !FILES.includes(pathname)) await cache.delete(url);

@@ -20,13 +20,13 @@ async function enterByEmail(page: Page, {name, email, password}: Partial<typeof 
 /** The welcome leads into the first lesson. */
 async function startFirstLesson(page: Page) {
   await page.getByTestId('Welcome.ContinueButton').click();
-  await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
+  await page.getByTestId('GameContainer').waitFor();
 }
 
 const readCrowns = (page: Page) =>
   page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns);
 const expectCrowns = (page: Page, crowns: object) =>
-  expect.poll(() => readCrowns(page), {timeout: 15_000}).toEqual(crowns);
+  expect.poll(() => readCrowns(page)).toEqual(crowns);
 
 async function openSettings(page: Page) {
   await page.goto('/');
@@ -45,7 +45,6 @@ test('an account keeps its crowns on every device until it is deleted', async ({
   browser,
   baseURL,
 }) => {
-  test.setTimeout(180_000);
   await listenIn(page);
   await page.goto('/');
   await page.getByTestId('IntroScreen.StartButton').click();

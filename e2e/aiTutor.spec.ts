@@ -82,7 +82,6 @@ test('a lesson with the tutor: spoken lines, and a scene with one typed answer',
   browser,
   baseURL,
 }) => {
-  test.setTimeout(150_000);
   const steps = course.find('th-u01')?.lesson.scene.steps ?? [];
   const lesson = await beginToTalk(page);
   const start = page.getByTestId('AITutorPracticeStartSheet.Start');

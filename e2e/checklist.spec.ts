@@ -9,7 +9,6 @@ const DAY_MS = 86_400_000;
 const MORNING = Date.parse('2026-03-09T08:00:00Z');
 
 test.use({timezoneId: 'UTC'});
-test.describe.configure({timeout: 180_000});
 
 /** Every way on from a result, whatever it has to celebrate or to ask. */
 const WAYS_ON =

@@ -61,7 +61,6 @@ test('a grammar workout leaves its mark on the path and in the review, on every 
   browser,
   baseURL,
 }) => {
-  test.slow(); // Twenty answers, each with its feedback.
   await signInWithProfile(page, {targetLanguage: 'es', nativeLanguage: 'en'});
   await openTab(page, 'learn_screen');
   await page.getByTestId('CourseProgression.Unit.1.grammar_gym').click();

@@ -145,7 +145,7 @@ export async function commitToPlan(page: Page) {
   await page.getByTestId('TopFeaturesScreen.ContinueButton').click();
   await page.getByTestId('HoldPledgeScreen.HoldTarget').hover();
   await page.mouse.down();
-  await page.getByText('Committed!!').waitFor({timeout: 15_000});
+  await page.getByText('Committed!!').waitFor();
   await page.mouse.up();
 }
 

@@ -54,7 +54,7 @@ export async function openLesson(page: Page, {unit = '01', ...params}: DownloadP
     params => vantu.navigation.navigate('download-screen', {isLessonRelated: true, ...params}),
     {unit, ...params},
   );
-  await expect(page.getByTestId('GameContainer')).toBeVisible({timeout: 20_000});
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
 }
 
 type Phrase = {id: string; target: string; transcript: string; native: string};

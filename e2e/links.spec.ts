@@ -12,7 +12,6 @@ const expectRoute = (page: Page, name: string) =>
   expect.poll(() => page.evaluate(() => vantu.navigation.getCurrentRoute()?.name)).toBe(name);
 
 test('a link opens its screen also when the app was closed before', async ({page}) => {
-  test.setTimeout(180_000);
   await startAsLearner(page);
   // One screen of each navigator
   for (const [screen, opened = screen] of [
@@ -38,7 +37,7 @@ test('another course chosen above a lesson leads to its path', async ({page}) =>
   await page.evaluate(() =>
     vantu.navigation.navigate('download-screen', {unit: '01', lesson: '01'}),
   );
-  await page.getByTestId('GameContainer').waitFor({timeout: 30_000});
+  await page.getByTestId('GameContainer').waitFor();
   await page.evaluate(link => vantuDevice.openLink(link), linkTo('course'));
   await page.getByTestId('ListOption-es').click();
   await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();

@@ -261,7 +261,7 @@ test.describe('with a backend that dies', () => {
     await killCloud();
     expect(await queueLength(page)).toBeGreaterThan(0);
     await startCloudProcess(new URL(url).port);
-    await expect.poll(() => queueLength(page), {timeout: 25_000}).toBe(0);
+    await expect.poll(() => queueLength(page)).toBe(0);
     const progress = await page.evaluate(() => vantu.sdk?.progress.getUserLanguageProgress('th'));
     expect(progress).toMatchObject({bananas: 120, coins: 12});
   });

@@ -31,10 +31,9 @@ test('a report that found no network keeps its text, and later arrives with a pi
   await expect(words).toHaveValue('It means goodbye');
 
   await goOnline(page);
-  await expect(async () => {
-    await send.click({timeout: 1000});
-    await expect(page.getByTestId('ErrorReportModal')).toBeHidden({timeout: 3000});
-  }).toPass();
+  await expect.poll(() => page.evaluate(() => vantu.sdk?.offline.isOnline)).toBe(true);
+  await send.click();
+  await expect(page.getByTestId('ErrorReportModal')).toBeHidden();
   const {mails} = await (await page.request.get('/_cloud/state')).json();
   expect(mails).toHaveLength(1);
   expect(mails[0].text).toContain('    It means goodbye');
@@ -68,7 +67,6 @@ test('who leaves the very first lesson is asked why', async ({page}) => {
 });
 
 test.describe('from each kind of game', () => {
-  test.describe.configure({timeout: 240_000});
   test.use({hasTouch: true});
 
   const verdictFlag = 'BottomNavAnswerFeedback.InfoIcon';

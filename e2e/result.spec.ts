@@ -43,7 +43,7 @@ test('what a first lesson earns without network is on the path, and then in the 
     const path = Object.keys(documents).find(name => name.endsWith('languageProgress/th'));
     return path && documents[path];
   };
-  await expect.poll(inCloud, {timeout: 20_000}).toMatchObject({bananas, progress});
+  await expect.poll(inCloud).toMatchObject({bananas, progress});
   await page.reload();
   await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
   expect(await earned()).toEqual({bananas, progress, streak});

@@ -6,9 +6,6 @@ import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 
-// Two whole lessons.
-test.describe.configure({timeout: 360_000});
-
 async function signIn(page: Page, email: string | null) {
   await page.goto('/');
   await expect.poll(() => page.evaluate(() => vantu.navigation.isReady())).toBe(true);
@@ -73,7 +70,7 @@ test('the flashcards of the path earn their crowns, also without a network', asy
   await page.getByTestId('CourseProgression.Unit.1.flashcard_review').click();
   await page.getByRole('button', {name: 'Start'}).click();
   const skip = page.getByTestId('GamesFlashcardFlip.SkipButton');
-  await expect(skip).toBeVisible({timeout: 20_000});
+  await expect(skip).toBeVisible();
   await goOffline(page);
   const review = page.getByTestId('LessonReviewScreen.ContinueButton');
   while (!(await review.isVisible())) {

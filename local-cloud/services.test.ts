@@ -304,4 +304,4 @@ test('killed in the middle of writes, the cloud still has all that it confirmed'
   await writer.close();
   await reader.close();
   await restarted.close();
-}, 30_000);
+});

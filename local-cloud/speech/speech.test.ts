@@ -86,4 +86,4 @@ test('tells the expected text from another one and from silence', async () => {
   });
   expect(await take('stt', 'coffee', 'mother')).toMatchObject({...heard, text: '…'});
   expect(await take('pa', 'coffee', '')).toMatchObject({reason: 'NoMatch'});
-}, 30_000);
+});

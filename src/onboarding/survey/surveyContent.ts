@@ -39,7 +39,7 @@ type QuestionRow = {
   choice?: keyof UserChoices;
 };
 
-/** All about each question; its place in the survey stands in `tutorialSteps.ts`. */
+/** All about each question; its place in the survey stands in `useTutorialElement.tsx`. */
 export const SURVEY: Partial<Record<SCREEN, QuestionRow>> = {
   [SCREEN.ZERO]: {
     name: 'language_skills',

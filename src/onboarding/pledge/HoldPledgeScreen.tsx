@@ -80,10 +80,11 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
       style={{flex: 1, overflow: 'hidden'}}
       onLayout={({nativeEvent: {layout}}) => setArea(layout)}
     >
-      <View style={{zIndex: 1, opacity: isCommitted ? 0 : 1}}>
+      <View style={{zIndex: 1}}>
         <TopAppBar
           testID="HoldPledgeScreen.TopAppBar"
           leadingImage={ImageAssets.NEW_ICON_CLOSE}
+          leadingImageStyle={isCommitted && {tintColor: common[50]}}
           onBackBtnPress={isCommitted ? undefined : onPreviousScreen}
         />
       </View>

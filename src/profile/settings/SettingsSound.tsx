@@ -7,6 +7,7 @@ import type {SettingRoutes} from '@/navigation/routeParams';
 import {toggleAutoPlaySound, updateSoundEffect} from '@/progress/gameSettings';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
+import {spacing} from '@/ui/theme/tokens';
 import {LabelLarge} from '@/ui/typography/LabelLarge';
 import {SettingsPageFrame} from './SettingsPageFrame';
 import {SettingsRows} from './SettingsRows';
@@ -34,7 +35,7 @@ export function SettingsSectionBody({testID}: {testID?: string}) {
     () => store.getState().userPreference.isSoundAutoPlayOn,
   );
   return (
-    <View testID={testID}>
+    <View testID={testID} style={{gap: spacing.lg}}>
       <SettingsRows
         rows={[
           {
@@ -61,8 +62,10 @@ export function SettingsSectionBody({testID}: {testID?: string}) {
           },
         ]}
       />
-      <LabelLarge label={text('setting_txt_voice_speed')} />
-      <SoundSpeedScreen />
+      <View>
+        <LabelLarge label={text('setting_txt_voice_speed')} />
+        <SoundSpeedScreen />
+      </View>
     </View>
   );
 }

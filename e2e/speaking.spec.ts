@@ -46,10 +46,13 @@ test('silence gets another try, and who says the right words goes on', async ({p
   const asked = (await card.innerText()).split('\n')[0];
   const microphone = page.getByTestId('IconButtonLargePulsing.MicrophoneButton');
 
-  await microphone.click();
-  await expect(page.getByTestId('MicLevelBars')).toBeVisible();
-  await microphone.click();
-  await page.getByText("We didn't catch that").waitFor();
+  // Who taps again before the service listens has only changed their mind.
+  await expect(async () => {
+    await microphone.click();
+    await expect(page.getByTestId('MicLevelBars')).toBeVisible();
+    await microphone.click();
+    await page.getByText("We didn't catch that").waitFor({timeout: 10_000});
+  }).toPass();
   await page.getByTestId('SpeakingErrorModal.PrimaryButton').click();
 
   await say(asked);

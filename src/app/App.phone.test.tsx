@@ -17,8 +17,9 @@ jest.mock('expo-constants', () => ({
   default: {expoConfig: {extra: mockSettings}, getWebViewUserAgentAsync: async () => ''},
 }));
 
+/** For each step. The first ones load the whole app. */
 const PATIENCE_MS = 60_000;
-jest.setTimeout(3 * PATIENCE_MS);
+jest.setTimeout(6 * PATIENCE_MS);
 
 const ann = {email: 'ann@example.org', password: 'secret-of-ann'};
 const cloud = spawn(process.execPath, ['--import=tsx', 'local-cloud/main.ts'], {

@@ -52,6 +52,8 @@ export function SaveFavoriteWordsStar({
       dispatch(updateLatestRemovedSavedWordId(wordId, assets, soundFiles));
     } else dispatch(addFavoriteWord(wordId, assets, soundFiles));
     if (isSaved ? isInList && isSavedWord : isOnFlashcard) dispatch(updateIsShowToast(true));
+    // It may still say that the word was saved.
+    else if (isOnFlashcard) dispatch(updateIsShowToast(false));
     dispatch(
       logEvent(AnalyticsEventName.TOGGLE_SAVED_WORD, {
         is_first_save: isFirstSave,

@@ -296,6 +296,10 @@ export const localSettingsReducer = createReducer(LOCAL_SETTINGS_INITIAL_STATE, 
     state.pushAskDismissCount += 1;
   });
   on.addCase(resetLocalSettings, resetForNextLearner);
+  // A toast that is cut short takes its message with it, or the next one would say it again.
+  on.addCase(updateIsShowToast, (state, {payload: isShown}) => {
+    if (!isShown) state.toastMessage = '';
+  });
   on.addMatcher(
     (action: Action): action is PayloadAction<unknown> => fieldOfAction.has(action.type),
     (state, action) => {

@@ -25,7 +25,7 @@ beforeEach(() => jest.clearAllMocks());
 test.each([
   ['granted', 'granted', 0, true, false],
   ['blocked', 'blocked', 0, false, true],
-  ['unavailable', 'unavailable', 0, false, true],
+  ['unavailable', 'unavailable', 0, false, false],
   ['denied', 'granted', 1, true, false],
   ['denied', 'denied', 1, false, false],
   ['denied', 'blocked', 1, false, true],

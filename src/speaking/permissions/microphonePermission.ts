@@ -8,7 +8,7 @@ const SPEECH_RECOGNITION = 'ios.permission.SPEECH_RECOGNITION';
 
 export type MicrophonePermissionOutcome = {
   granted: boolean;
-  /** Refused for good, or there is no microphone: the learner has to do something about it. */
+  /** Refused for good: only the system's settings can change it. */
   needsSettings: boolean;
 };
 
@@ -38,7 +38,7 @@ export async function ensureAzureMicrophonePermission(): Promise<MicrophonePermi
     const status = known === 'denied' ? await requestPermission(MICROPHONE) : known;
     const granted = status === 'granted';
     noteAccess(granted);
-    return {granted, needsSettings: !granted && status !== 'denied'};
+    return {granted, needsSettings: status === 'blocked'};
   } catch (error) {
     BugTracker.notify(error);
     return {granted: false, needsSettings: false};

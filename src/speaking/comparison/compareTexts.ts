@@ -100,8 +100,8 @@ export function compareTexts(
 }
 
 function pickTokenizer({comparison}: ComparisonConfig): Tokenize {
-  const {isSpacedLang, locale, wordByWord = isSpacedLang} = comparison;
-  return wordByWord ? tokenizeWhitespaceWords : text => tokenizeForComparison(text, locale);
+  const {isSpacedLang, wordByWord = isSpacedLang} = comparison;
+  return wordByWord ? tokenizeWhitespaceWords : tokenizeForComparison;
 }
 
 /** The comparison ignores accents; the learner sees them, where both ways give the same words. */

@@ -9,18 +9,8 @@ export const tokenizeWhitespaceWords = (text: string): string[] =>
   text.split(/\s+/).filter(Boolean);
 
 /** Each character of a dense script by itself; other letters and numbers stay together. */
-export const tokenizeForComparison = (text: string, locale?: string): string[] =>
-  tokenizeWhitespaceWords(text).flatMap(segment => {
-    if (graphemeSegmentationAvailable()) {
-      return groupLetters(splitIntoGraphemeClusters(segment, locale));
-    }
-    if (!isDenseScriptChar(segment)) return [segment];
-    const characters = [...segment];
-    const isMixed = characters.some(
-      character => LETTER_OR_NUMBER.test(character) && !isDenseScriptChar(character),
-    );
-    return isMixed ? groupLetters(characters) : characters;
-  });
+export const tokenizeForComparison = (text: string): string[] =>
+  tokenizeWhitespaceWords(text).flatMap(word => groupLetters(splitIntoGraphemeClusters(word)));
 
 function groupLetters(characters: string[]): string[] {
   const tokens: string[] = [];
@@ -43,28 +33,8 @@ function groupLetters(characters: string[]): string[] {
   return tokens;
 }
 
-let canSegment: boolean | undefined;
+/** The "am" of Thai and Lao (ำ, ຳ) is written behind its letter, and yet belongs to it. */
+const CLUSTER = /.[\p{M}\u0e33\u0eb3]*/gsu;
 
-/** Phones' JavaScript may lack the segmenter that browsers have. */
-export function graphemeSegmentationAvailable(): boolean {
-  canSegment ??= probeSegmenter();
-  return canSegment;
-}
-
-function probeSegmenter(): boolean {
-  try {
-    return segment('a', 'und')[0] === 'a';
-  } catch {
-    return false;
-  }
-}
-
-const segment = (text: string, locale: string): string[] =>
-  Array.from(
-    new Intl.Segmenter(locale, {granularity: 'grapheme'}).segment(text),
-    part => part.segment,
-  );
-
-/** The characters as readers count them, each with its marks. */
-export const splitIntoGraphemeClusters = (text: string, locale = 'und'): string[] =>
-  graphemeSegmentationAvailable() ? segment(text, locale) : [...text];
+/** The characters as readers count them, each with its marks. Phones have no `Intl.Segmenter` for it. */
+export const splitIntoGraphemeClusters = (text: string): string[] => text.match(CLUSTER) ?? [];

@@ -1,6 +1,7 @@
 import {
   buildSttSpeakingScoreFromAzureText,
   buildUnifiedPaSpeakingScore,
+  SPEAKING_PASS_MARK,
   shouldOverrideSpeakingScoreToPerfect,
 } from './speakingScore';
 
@@ -61,11 +62,17 @@ test.each([
   expect(wordScores(result)).toEqual(words);
 });
 
+const thai = {langCode: 'th', isSpacedLang: false};
+
 test('a script without spaces is marked character by character', () => {
-  const thai = {langCode: 'th', isSpacedLang: false};
   const result = buildSttSpeakingScoreFromAzureText(heard('กินข้าว', 'กินขาว', thai));
   expect(result.score).toBeGreaterThan(50);
   expect(wordScores(result).filter(([, score]) => score === 0)).toEqual([['ข้', 0]]);
+});
+
+test('a word of another tone is another word', () => {
+  const {score} = buildSttSpeakingScoreFromAzureText(heard('ม้า', 'มา', thai));
+  expect(score).toBeLessThanOrEqual(SPEAKING_PASS_MARK);
 });
 
 test.each([

@@ -19,7 +19,7 @@ test.each([
 test('letters follow the language, and a tag that is none does no harm', () => {
   expect(upperCaseForLanguage('istanbul', 'tr')).toBe('İSTANBUL');
   expect(upperCaseForLanguage('istanbul', 'not a language')).toBe('ISTANBUL');
-  expect(lowerCaseForLanguage('IRMAK', 'tr')).toBe('ırmak');
+  expect(lowerCaseForLanguage('IRMAK', 'tr_TR')).toBe('ırmak');
   expect(lowerCaseForLanguage('IRMAK', '')).toBe('irmak');
   expect(lowerCaseForLanguage('IRMAK', 'not a language')).toBe('irmak');
 });

@@ -24,11 +24,14 @@ export function upperCaseForLanguage(text: string, languageTag?: string | null):
   }
 }
 
-/** Small letters by the same rules: a Turkish "I" becomes "ı". */
+const OWN_SMALL_LETTERS = /^(az|lt|tr)\b/i;
+
+/**
+ * Small letters by the same rules: a Turkish "I" becomes "ı". The system hears only of the languages that
+ * differ, for a phone looks through all its locales for each one that it is given.
+ */
 export function lowerCaseForLanguage(text: string, languageTag?: string | null): string {
-  try {
-    return text.toLocaleLowerCase(caseFoldingLocaleFromLanguageTag(languageTag) ?? 'und');
-  } catch {
-    return text.toLowerCase();
-  }
+  const locale = caseFoldingLocaleFromLanguageTag(languageTag) ?? '';
+  const [language] = OWN_SMALL_LETTERS.exec(locale) ?? [];
+  return language ? text.toLocaleLowerCase(language) : text.toLowerCase();
 }

@@ -1,5 +1,6 @@
 import {spawn} from 'node:child_process';
 import {once} from 'node:events';
+import {isVantuDatabaseError} from '@/backend/sdk/errors';
 import type {FirestoreChangeEvent, LessonSignals, ProgressData} from '@/backend/sdk/wire';
 import {parseGrammarGymFile} from '@/grammar-gym/file/grammarGymFile';
 import {addDaysToDateKey, getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
@@ -124,6 +125,25 @@ test('each part of the progress can be written on its own', async () => {
     progressChatbot: {4: true},
     uniqueProgress: {en: {1: {2: 2}}},
   });
+});
+
+test('each operation of the client has its answer', async () => {
+  const {curriculum, favorites, profile, progress, settings, streak} = device.services;
+  const unknown: string[] = [];
+  for (const service of [curriculum, favorites, profile, progress, settings, streak]) {
+    const methods = Object.entries(
+      Object.getOwnPropertyDescriptors(Object.getPrototypeOf(service)),
+    );
+    for (const [name, {value}] of methods) {
+      if (name === 'constructor' || name === 'set') continue;
+      try {
+        await value.call(service, {});
+      } catch (error) {
+        if (isVantuDatabaseError(error) && error.code === 'RESOURCE_NOT_FOUND') unknown.push(name);
+      }
+    }
+  }
+  expect(unknown).toEqual([]);
 });
 
 test('profile, streak and settings take each of their fields', async () => {

@@ -1,3 +1,4 @@
+import {isKnownBadge, type RuleBadge} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {achievementsUpdated} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
@@ -17,7 +18,7 @@ export const ACHIEVEMENT_PROPERTIES: Readonly<Record<string, string>> = {
   Firework: 'is_firework_earned',
   Overachiever: 'is_overachiever_earned',
   Royalty: 'is_royalty_earned',
-};
+} satisfies Record<RuleBadge, string>;
 
 /** Marks achievements, those of milestones included, which the list does not name from the start. */
 export const updateAchievement =
@@ -29,7 +30,8 @@ export const updateAchievement =
       names,
       earned,
     );
-    dispatch(writeToBackend(({streak}) => streak.updateAchievements(achievements)));
+    const known = achievements.filter(isKnownBadge);
+    dispatch(writeToBackend(({streak}) => streak.updateAchievements(known)));
     dispatch(achievementsUpdated(achievements));
     updateUserProperties(
       Object.fromEntries(

@@ -2,6 +2,7 @@ import {createMemoryStorageAdapter} from '@/platform/storage/storageAdapter';
 import {VantuDatabaseSDK} from './client';
 import type {SdkConfig} from './config';
 import {createNetwork} from './testing';
+import type {BadgeName} from './wire';
 
 const config: SdkConfig = {
   environment: 'test',
@@ -206,7 +207,8 @@ test.each([
   [['365Days', '2YearAnniversary', 'Comet'], undefined],
 ])('achievements %j: %s', async (names, message) => {
   const {streak} = createClient();
-  const written = streak.updateAchievements(names.map(name => ({name, earned: true})));
+  const achievements = names.map(name => ({name: name as BadgeName, earned: true}));
+  const written = streak.updateAchievements(achievements);
   if (message) await expect(written).rejects.toThrow(message);
   else await written;
   expect(fetchMock).toHaveBeenCalledTimes(message ? 0 : 1);

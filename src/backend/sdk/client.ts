@@ -19,6 +19,7 @@ import {ProfileService} from './services/profile';
 import {ProgressService} from './services/progress';
 import {SettingsService} from './services/settings';
 import {StreakService} from './services/streak';
+import type {WriteMeaning} from './waitingWrites';
 import {WebsocketService} from './websocket';
 import type {ErrorBody, ServiceResponse} from './wire';
 
@@ -187,10 +188,11 @@ export class VantuDatabaseSDK {
     serviceName: string,
     method: string,
     params: unknown,
+    meaning: WriteMeaning,
     send: () => Promise<T>,
   ): Promise<T | null> {
     if (!this.offlineQueue) throw new Error('Offline mode is not enabled');
-    return this.offlineQueue.add(serviceName, method, params, send);
+    return this.offlineQueue.add(serviceName, method, params, meaning, send);
   }
 }
 

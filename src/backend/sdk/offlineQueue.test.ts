@@ -143,6 +143,7 @@ test('one pass sends in order, judges each failure and is shared by its callers'
       uid: 'ann',
       service: PROGRESS,
       method: 'b',
+      protects: [],
       retries: 1,
       timestamp: expect.any(Number),
     },
@@ -211,12 +212,13 @@ test('readings send what waits, but do not wait for what has failed', async () =
 
 describe('a newer write of a setting', () => {
   const speed = (voiceSpeed: number) => [SETTINGS, 'updateVoiceSpeed', {voiceSpeed}] as const;
+  const voiceSpeed = {protects: ['settings.voiceSpeed'], isWhole: true} as const;
 
   test('replaces the one that waits', async () => {
     const {network, queue, send} = setUp();
-    await queue.add(...speed(0.5));
+    await queue.add(...speed(0.5), voiceSpeed);
     await queue.add(SETTINGS, 'updateIsReminderOn', {isReminderOn: true});
-    await queue.add(...speed(0.75));
+    await queue.add(...speed(0.75), voiceSpeed);
     network.set(true);
     await jest.advanceTimersByTimeAsync(1000);
     expect(send.mock.calls).toEqual([
@@ -228,12 +230,12 @@ describe('a newer write of a setting', () => {
   test('arrives after the one that was on its way at sign-out, which is not repeated', async () => {
     const before = setUp({network: createNetwork(true)});
     const {fail} = pendingAnswer(before.send);
-    void before.queue.add(...speed(0.5));
+    void before.queue.add(...speed(0.5), voiceSpeed);
     await soon();
     before.queue.destroy();
 
     const after = setUp({storage: before.storage, network: createNetwork(true)});
-    const written = after.queue.add(...speed(0.75));
+    const written = after.queue.add(...speed(0.75), voiceSpeed);
     await soon();
     expect(after.send).not.toHaveBeenCalled();
     fail(noAnswer);

@@ -5,7 +5,7 @@ import {createDefaultStorageAdapter, type StorageAdapter} from '@/platform/stora
 import {takeTurn} from '@/platform/storage/takeTurn';
 import {isNetworkError, isVantuDatabaseError} from './errors';
 import type {NetworkDetectionManager} from './network';
-import {replaces} from './replacedWrites';
+import {leavesNothingOf, type Place, type WriteMeaning} from './waitingWrites';
 import {ErrorCodes, SERVICE_NAMES, type ServiceResponse} from './wire';
 
 export type QueuedOperation = {
@@ -16,6 +16,7 @@ export type QueuedOperation = {
   service: string;
   method: string;
   params: unknown;
+  protects: readonly Place[];
   timestamp: number;
   /** Starts of the app in which it was sent in vain. */
   retries: number;
@@ -152,14 +153,15 @@ export class OfflineQueue {
     service: string,
     method: string,
     params: unknown,
+    {protects, isWhole}: WriteMeaning = {protects: []},
     send = () => this.execute(service, method, params) as Promise<T>,
   ): Promise<T | null> {
     await this.loaded;
-    const operation = this.createOperation(service, method, params);
+    const operation = this.createOperation({service, method, params, protects});
     this.fresh.add(operation.id);
     await this.change(
       [operation],
-      this.operations.filter(older => replaces(operation, older)),
+      isWhole ? this.operations.filter(older => leavesNothingOf(operation, older)) : [],
     );
     // Behind an older write that waits: the newer one has to arrive last.
     const mayGo = () =>
@@ -335,15 +337,15 @@ export class OfflineQueue {
     return this.operations.some(operation => operation.id === id);
   }
 
-  private createOperation(service: string, method: string, params: unknown): QueuedOperation {
+  private createOperation(
+    write: Pick<QueuedOperation, 'service' | 'method' | 'params' | 'protects'>,
+  ): QueuedOperation {
     // Never the same twice, so that the ids keep the order.
     latestTimestamp = Math.max(Date.now(), latestTimestamp + 1);
     return {
       id: `op_${latestTimestamp}_${Math.random().toString(36).slice(2, 9)}`,
       uid: this.uid,
-      service,
-      method,
-      params,
+      ...write,
       timestamp: latestTimestamp,
       retries: 0,
     };

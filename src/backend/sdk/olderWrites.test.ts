@@ -1,8 +1,10 @@
 import type {KeptRecords} from '@/platform/storage/keptRecords';
 import type {KeyValue} from '@/platform/storage/keyValue';
+import {VantuDatabaseSDK} from './client';
 import type {QueuedOperation} from './offlineQueue';
 import {withOlderWrites} from './olderWrites';
-import {createMemoryStorage} from './testing';
+import {createMemoryStorage, createNetwork} from './testing';
+import type {ProgressData, ReminderSchedule, StreakActivity} from './wire';
 
 const QUEUE = 'vantu-db-sdk-offline-queue';
 
@@ -43,7 +45,7 @@ describe.each<[string, () => KeptRecords<QueuedOperation>]>([
     const waiting = [operation('op_1', 'lesson'), operation('op_2', 'speed')];
     const {records, open} = setUp({[QUEUE]: JSON.stringify(waiting)});
     await open('').load(); // nobody is signed in yet
-    const taken = waiting.map(operation => ({...operation, uid: 'ann'}));
+    const taken = waiting.map(operation => ({...operation, uid: 'ann', protects: []}));
     expect(await open('ann').load()).toEqual(taken);
     expect(await open('ben').load()).toEqual(taken);
 
@@ -59,8 +61,55 @@ describe.each<[string, () => KeptRecords<QueuedOperation>]>([
       [`${QUEUE}-of-eve`]: 'damaged',
     });
     expect(await open('eve').load()).toEqual([
-      {...operation('op_2', 'lesson'), uid: 'ann'},
-      {...operation('op_1', 'speed'), uid: 'ben'},
+      {...operation('op_2', 'lesson'), uid: 'ann', protects: []},
+      {...operation('op_1', 'speed'), uid: 'ben', protects: []},
     ]);
   });
+});
+
+test('writes stored without what they protect mean the same as those of today', async () => {
+  mockTexts.clear();
+  jest.spyOn(console, 'log').mockImplementation();
+  const stored = createMemoryStorage();
+  const records = withOlderWrites(stored, QUEUE, values, 'ann');
+  const open = () =>
+    new VantuDatabaseSDK({
+      environment: 'test',
+      getAuthToken: async () => 'token',
+      offline: {enabled: true, networkDetector: createNetwork(false).detector, records, uid: 'ann'},
+    });
+  const {favorites, profile, progress, settings, streak} = open();
+  await favorites.addToFavoriteWords('en', 'th', 'a0101001');
+  await profile.updateClickID('1');
+  await profile.updateName('Ann');
+  await profile.updateNativeLanguageDB('en');
+  await profile.updateOnboardingChecklist({unitExam: true});
+  await profile.updateOrlunePromoShownAt();
+  await profile.updateUsedLanguagesIds(['th']);
+  await profile.updateUserInfo({brand: 'x'});
+  await progress.batchUpdateProgressData('th', {} as ProgressData);
+  await progress.clearWeakVocab('th', ['a0101001']);
+  await progress.updateUserLessonCrowns('th', 1, 1, 3);
+  await progress.updateWeekNumber('th', 4);
+  await settings.updateMarketingEmail(true, 'signup');
+  await settings.updateReminders({} as ReminderSchedule);
+  await settings.updateVoiceSpeed(1);
+  await streak.recordStreakActivity({} as StreakActivity);
+  await streak.updateAchievements([{name: 'Comet', earned: true}]);
+  await streak.updateUserLastDayPlayed(1);
+  const today = await stored.load();
+  expect(today).toHaveLength(18);
+
+  await stored.change(today.map(({protects: _, ...older}) => older as QueuedOperation));
+  expect(await records.load()).toEqual(today);
+
+  const restarted = open();
+  await restarted.favorites.removeFromFavoriteWords('en', 'th', 'a0101001');
+  await restarted.settings.updateVoiceSpeed(0.5);
+  await restarted.profile.updateUserInfo({brand: 'y'});
+  expect((await stored.load()).slice(16).map(({method}) => method)).toEqual([
+    'removeFromFavoriteWords',
+    'updateVoiceSpeed',
+    'updateUserInfo',
+  ]);
 });

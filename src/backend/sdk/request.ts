@@ -1,4 +1,5 @@
 import {retry} from '@/lib/retry';
+import type {WriteMeaning} from './waitingWrites';
 import type {ServiceResponse} from './wire';
 
 export type QueryParams = Record<string, string | number | boolean | null | undefined>;
@@ -26,6 +27,7 @@ export type InternalOperations = {
     serviceName: string,
     method: string,
     params: unknown,
+    meaning: WriteMeaning,
     send: () => Promise<T>,
   ): Promise<T | null>;
 };

@@ -224,7 +224,39 @@ export type WeakVocabQuery = {
 
 // Streaks and achievements
 
-export type AchievementRecord = {name: string; earned: boolean};
+/** Each has a rule that gives it whenever it holds. */
+const RULE_BADGES = [
+  'BeginnerJourney',
+  'Fireball',
+  'Firework',
+  'Comet',
+  'Overachiever',
+  'BananaChamp',
+  'Royalty',
+] as const;
+
+/** Each belongs to one day of the streak. */
+export const MILESTONE_BADGES = [
+  'Meteor',
+  'Lightning',
+  'Aurora',
+  'Nova',
+  '1YearAnniversary',
+] as const;
+
+/** Badges that come again and again: "400Days", "2YearAnniversary". */
+export const RECURRING_BADGE = /^(\d+)(Days|YearAnniversary)$/;
+
+export type RuleBadge = (typeof RULE_BADGES)[number];
+export type NamedBadge = RuleBadge | (typeof MILESTONE_BADGES)[number];
+export type BadgeName = NamedBadge | `${number}${'Days' | 'YearAnniversary'}`;
+
+export type AchievementRecord<Name extends string = string> = {name: Name; earned: boolean};
+
+/** A learner may have got others from a newer version of the app. */
+export const isKnownBadge = (badge: AchievementRecord): badge is AchievementRecord<BadgeName> =>
+  [...RULE_BADGES, ...MILESTONE_BADGES].some(name => name === badge.name) ||
+  RECURRING_BADGE.test(badge.name);
 
 export type Streaks = {
   currentStreak: number;

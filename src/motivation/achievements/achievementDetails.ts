@@ -1,4 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
+import type {NamedBadge} from '@/backend/sdk/wire';
 import {ImageAssets} from '@/images/imageAssets';
 import type {RootState} from '@/store/rootReducer';
 import {selectAchievements} from '@/store/slices/achievements';
@@ -36,96 +37,92 @@ export type AchievementDetail = {
   badgeColor?: string;
 };
 
+/** Starts of keys to which there are three texts. */
+type Numbered<Key> = Key extends `${infer Start}3`
+  ? `${Start}${1 | 2}` extends LabelKey
+    ? Start
+    : never
+  : never;
+
 type Row = {
   name: string;
   /** The key of its name. */
   title: LabelKey;
   /** The key without its number: 1 earned, 2 not yet, 3 congratulation. */
-  texts: string;
+  texts: Numbered<LabelKey>;
   icon: number;
   modalIcon?: number;
 };
 
-const ROWS: readonly Row[] = [
-  {
-    name: 'BeginnerJourney',
+const NAMED_ROWS: Readonly<Record<NamedBadge, Omit<Row, 'name'>>> = {
+  BeginnerJourney: {
     title: 'txt_beginners_journey',
     texts: 'txt_desc_beginners_journey_',
     icon: ImageAssets.IC_ACHIEV_BEGINNERS_JOURNEY,
   },
-  {
-    name: 'Fireball',
+  Fireball: {
     title: 'txt_fireball',
     texts: 'txt_desc_fireball_badge_',
     icon: ImageAssets.IC_ACHIEV_FIREBALL,
   },
-  {
-    name: 'Firework',
+  Firework: {
     title: 'txt_firework',
     texts: 'txt_desc_firework_badge_',
     icon: ImageAssets.IC_ACHIEV_FIREWORK,
   },
-  {
-    name: 'Comet',
+  Comet: {
     title: 'txt_comet',
     texts: 'txt_desc_comet_badge_',
     icon: ImageAssets.IC_ACHIEV_COMET,
     modalIcon: ImageAssets.IC_ACHIEV_COMET_144,
   },
-  {
-    name: 'Overachiever',
+  Overachiever: {
     title: 'achievement_txt_overAchiever',
     texts: 'txt_desc_overachiever_badge_',
     icon: ImageAssets.IC_ACHIEV_OVERACHIEVER,
   },
-  {
-    name: 'BananaChamp',
+  BananaChamp: {
     title: 'txt_banana_champ',
     texts: 'txt_desc_banana_champ_',
     icon: ImageAssets.IC_ACHIEV_BANANA_CHAMP,
   },
-  {
-    name: 'Royalty',
+  Royalty: {
     title: 'txt_royalty',
     texts: 'txt_desc_royalty_badge_',
     icon: ImageAssets.IC_ACHIEV_ROYALTY,
   },
-  {
-    name: 'Meteor',
+  Meteor: {
     title: 'txt_meteor',
     texts: 'txt_desc_meteor_badge_',
     icon: ImageAssets.IC_ACHIEV_METEOR,
     modalIcon: ImageAssets.IC_ACHIEV_METEOR_144,
   },
-  {
-    name: 'Lightning',
+  Lightning: {
     title: 'txt_lightning',
     texts: 'txt_desc_lightning_badge_',
     icon: ImageAssets.IC_ACHIEV_LIGHTNING,
     modalIcon: ImageAssets.IC_ACHIEV_LIGHTNING_144,
   },
-  {
-    name: 'Aurora',
+  Aurora: {
     title: 'txt_aurora',
     texts: 'txt_desc_aurora_badge_',
     icon: ImageAssets.IC_ACHIEV_AURORA,
     modalIcon: ImageAssets.IC_ACHIEV_AURORA_144,
   },
-  {
-    name: 'Nova',
+  Nova: {
     title: 'txt_nova',
     texts: 'txt_desc_nova_badge_',
     icon: ImageAssets.IC_ACHIEV_NOVA,
     modalIcon: ImageAssets.IC_ACHIEV_NOVA_144,
   },
-  {
-    name: '1YearAnniversary',
+  '1YearAnniversary': {
     title: 'txt_one_year_anniversary',
     texts: 'txt_desc_streak_anniversary_badge_',
     icon: ImageAssets.IC_ACHIEV_ONE_YEAR,
     modalIcon: ImageAssets.IC_ACHIEV_ONE_YEAR_144,
   },
-];
+};
+const ROWS: readonly Row[] = Object.entries(NAMED_ROWS).map(([name, row]) => ({name, ...row}));
 const ROW_NAMES = new Set(ROWS.map(({name}) => name));
 
 /** Badges that come again and again share a row. */
@@ -150,7 +147,7 @@ const RECURRING_ROWS = {
 
 function describe(row: Row, labels: Labels, isAchieve: boolean) {
   const {name, title, texts, icon, modalIcon} = row;
-  const text = (number: number) => getLabel(labels, `${texts}${number}` as LabelKey);
+  const text = (number: 1 | 2 | 3) => getLabel(labels, `${texts}${number}`);
   return {
     name,
     title: getLabel(labels, title),

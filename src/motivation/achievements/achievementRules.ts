@@ -1,3 +1,4 @@
+import {RECURRING_BADGE, type RuleBadge} from '@/backend/sdk/wire';
 import {ACHIEVEMENT_PROPERTIES} from '@/progress/achievements';
 import {
   EXTENDED_YEAR_DAYS,
@@ -10,9 +11,6 @@ const DAYS_OF_MILESTONES: ReadonlyMap<string | undefined, number> = new Map(
   STREAK_MILESTONE_DAYS.map(day => [getMilestoneAchievementName(day, ''), day]),
 );
 
-/** Badges that come again and again: "400Days", "2YearAnniversary". */
-const RECURRING = /^(\d+)(Days|YearAnniversary)$/;
-
 export type RecurringKind = 'Days' | 'YearAnniversary';
 
 /** The rows that such badges share. */
@@ -24,13 +22,13 @@ export const SHARED_ROWS = {
 export const getRecurringKind = (name: string): RecurringKind | undefined =>
   DAYS_OF_MILESTONES.has(name)
     ? undefined
-    : (RECURRING.exec(name)?.[2] as RecurringKind | undefined);
+    : (RECURRING_BADGE.exec(name)?.[2] as RecurringKind | undefined);
 
 /** The streak that a badge stands for; infinite for badges of another kind and for shared rows. */
 export function getStreakMilestoneValue(name: string): number {
   const day = DAYS_OF_MILESTONES.get(name);
   if (day) return day;
-  const [, count, kind] = RECURRING.exec(name) ?? [];
+  const [, count, kind] = RECURRING_BADGE.exec(name) ?? [];
   return kind ? Number(count) * (kind === 'Days' ? 1 : EXTENDED_YEAR_DAYS) : Infinity;
 }
 
@@ -81,7 +79,7 @@ const RULES: Readonly<Record<string, Rule>> = {
   BananaChamp: ({bananas}) => getIsEarnBananaChamp(bananas),
   Royalty: ({unitCrowns, fullCrowns}, achievements) =>
     getIsEarnRoyalty(achievements, unitCrowns, fullCrowns),
-};
+} satisfies Record<RuleBadge, Rule>;
 
 export const LEGACY_ACHIEVEMENT_NAMES: ReadonlySet<string> = new Set(Object.keys(RULES));
 

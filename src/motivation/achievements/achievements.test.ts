@@ -1,3 +1,4 @@
+import {MILESTONE_BADGES} from '@/backend/sdk/wire';
 import {createLearnerStore} from '@/progress/testing';
 import {createDefaultAchievements} from '@/store/slices/achievements';
 import {
@@ -51,6 +52,10 @@ test.each([
 ])('%s stands for %d days', (name, days, isOfStreak) => {
   expect(getStreakMilestoneValue(name)).toBe(days);
   expect(isStreakAchievement(name)).toBe(isOfStreak);
+});
+
+test.each(MILESTONE_BADGES)('%s has its day', name => {
+  expect(getStreakMilestoneValue(name)).toBeLessThan(Infinity);
 });
 
 const detailsOf = (streak: number, achievements: typeof all) => {

@@ -17,9 +17,6 @@ import {
   selectOnboardingChecklist,
 } from '@/store/slices/onboardingChecklist';
 
-/** Lessons tick off tasks, too. */
-const TASK_WRITES = /^(batchUpdateProgressData|updateOnboardingChecklist)$/;
-
 function getClient() {
   if (!sdk) throw new Error('SDK profile module not initialized');
   return sdk;
@@ -33,7 +30,7 @@ export const fetchOnboardingChecklist =
       const reply = await readAfterWrites(
         client,
         () => client.profile.getOnboardingChecklist(),
-        TASK_WRITES,
+        'onboardingChecklist',
       );
       // Somebody else may have signed in meanwhile.
       if (client !== sdk || !isPlainRecord(reply?.onboardingChecklist)) {

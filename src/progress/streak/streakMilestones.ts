@@ -1,3 +1,5 @@
+import type {BadgeName} from '@/backend/sdk/wire';
+
 /** A streak year; its multiples are anniversaries. */
 export const EXTENDED_YEAR_DAYS = 365;
 export const EXTENDED_MILESTONE_INTERVAL = 30;
@@ -21,7 +23,7 @@ export interface MilestoneReward {
 
 export interface StreakMilestoneReward {
   day: number;
-  achievement?: string;
+  achievement?: BadgeName;
   reward: MilestoneReward;
 }
 
@@ -106,7 +108,7 @@ export function getMilestoneReward(day: number, seed: string): StreakMilestoneRe
   }
   const key = `${seed}-${day}`;
   if (day % EXTENDED_YEAR_DAYS === 0) {
-    const achievement = `${day / EXTENDED_YEAR_DAYS}YearAnniversary`;
+    const achievement = `${day / EXTENDED_YEAR_DAYS}YearAnniversary` as const;
     return {day, achievement, reward: buildRewardFromPool(ANNIVERSARY_POOL, 3, key)};
   }
   if (day % HUNDRED === 0) {

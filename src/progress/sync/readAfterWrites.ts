@@ -1,13 +1,11 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {type AwaitedPart, isAwaited} from '@/backend/sdk/waitingWrites';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {wait} from '@/lib/wait';
 
 /** A write can hang for as long as a dead connection, and screens wait for the reading. */
 const LONGEST_WAIT_MS = 10_000;
-
-/** What lessons and reviews earn. */
-const EARNINGS = /^(recordStreakActivity|batchUpdateProgressData|updateUserLessonCrowns)$/;
 
 const onTheWay = new Set<Promise<unknown>>();
 let changesSeen = 0;
@@ -26,12 +24,12 @@ export function repeatReadings() {
   changesSeen += 1;
 }
 
-const waitingMethods = ({offline}: VantuDatabaseSDK): string[] =>
-  offline.getStatus().operations.map(({method}) => method);
+const isWaiting = ({offline}: VantuDatabaseSDK, part: AwaitedPart): boolean =>
+  offline.getStatus().operations.some(operation => isAwaited(operation, part));
 
 /** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
 export const hasWaitingLessons = (client: VantuDatabaseSDK): boolean =>
-  waitingMethods(client).some(method => EARNINGS.test(method));
+  isWaiting(client, 'progress');
 
 const notYetSent = () => new Error('The backend does not have the last changes yet');
 
@@ -43,7 +41,7 @@ const notYetSent = () => new Error('The backend does not have the last changes y
 export async function readAfterWrites<Answer>(
   client: VantuDatabaseSDK,
   read: () => Promise<Answer>,
-  neededWrites = EARNINGS,
+  part: AwaitedPart = 'progress',
 ): Promise<Answer> {
   const known = changesSeen;
   if (onTheWay.size > 0) {
@@ -52,28 +50,30 @@ export async function readAfterWrites<Answer>(
   }
   if (!client.offline.isEmpty) {
     await client.offline.sendUntried();
-    if (waitingMethods(client).some(method => neededWrites.test(method))) throw notYetSent();
+    if (isWaiting(client, part)) throw notYetSent();
   }
   const answer = await read();
-  return known === changesSeen ? answer : readAfterWrites(client, read, neededWrites);
+  return known === changesSeen ? answer : readAfterWrites(client, read, part);
 }
 
-/**
- * The learner's document without what was changed here and still waits to be sent. A write is named
- * after the field that it sets: `updateVoiceSpeed`.
- */
+/** The learner's document without what was changed here and still waits to be sent. */
 export function withoutWaitingFields(
-  client: VantuDatabaseSDK,
-  {profile, settings, ...others}: UserDocument,
+  {offline}: VantuDatabaseSDK,
+  document: UserDocument,
 ): UserDocument {
-  const waiting = waitingMethods(client);
-  const leaveOut = <Part>(part: Part) =>
-    isPlainRecord(part)
+  const waiting = offline.getStatus().operations.flatMap(({protects}) => protects);
+  const leaveOut = <Fields>(fields: Fields, path = '') =>
+    isPlainRecord(fields)
       ? (Object.fromEntries(
-          Object.entries(part).filter(([field]) => !waiting.includes(writeOf(field))),
-        ) as Part)
-      : part;
-  return {...others, profile: leaveOut(profile), settings: leaveOut(settings)};
+          Object.entries(fields).filter(
+            ([field]) => !waiting.some(place => place === path + field),
+          ),
+        ) as Fields)
+      : fields;
+  const {profile, settings, ...others} = document;
+  return {
+    ...leaveOut(others),
+    profile: leaveOut(profile, 'profile.'),
+    settings: leaveOut(settings, 'settings.'),
+  };
 }
-
-const writeOf = (field: string) => `update${field.charAt(0).toUpperCase()}${field.slice(1)}`;

@@ -1,3 +1,4 @@
+import type {Place} from '@/backend/sdk/waitingWrites';
 import {
   addFavoriteWord,
   fetchFavoriteWords,
@@ -12,7 +13,7 @@ import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 
-let mockWaiting: {method: string}[] = [];
+let mockWaiting: {protects: Place[]}[] = [];
 const mockBackend = {
   offline: {
     isEmpty: true,
@@ -146,20 +147,16 @@ describe('progress in one language', () => {
     expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
   });
 
-  test.each(['batchUpdateProgressData', 'updateUserLessonCrowns'])(
-    'while %s waits to be sent, the device keeps what it has',
-    async method => {
-      const store = createStore();
-      mockWaiting = [{method}];
-      mockBackend.offline.isEmpty = false;
-      await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
-      expect(store.getState().profile.bananas).toBe(50);
-      await expect(store.dispatch(syncUserLanguageProgress('th', null))).rejects.toThrow(
-        'last changes',
-      );
-      expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
-    },
-  );
+  test('while a lesson waits to be sent, the device keeps what it has', async () => {
+    const store = createStore();
+    mockWaiting = [{protects: ['progress', 'onboardingChecklist']}];
+    mockBackend.offline.isEmpty = false;
+    await store.dispatch(syncUserLanguageProgress('th', {bananas: 10}));
+    expect(store.getState().profile.bananas).toBe(50);
+    const synced = store.dispatch(syncUserLanguageProgress('th', null));
+    await expect(synced).rejects.toThrow('last changes');
+    expect(store.getState().profileProgress.unitCrowns).toEqual({1: {1: 3}});
+  });
 
   test.each([
     ['finished', () => readingWaitsFor(Promise.resolve())],
@@ -260,7 +257,7 @@ describe('the learner document', () => {
   });
 
   test('leaves alone what was changed here and waits to be sent', async () => {
-    mockWaiting = [{method: 'updateName'}, {method: 'updateVoiceSpeed'}];
+    mockWaiting = [{protects: ['profile.name', 'settings.voiceSpeed', 'reminders']}];
     const store = createStore({auth: {...signedIn(), userName: 'Anna'}});
     await store.dispatch(syncUserProfile('th', document));
     expect(store.getState().auth.userName).toBe('Anna');
@@ -268,17 +265,22 @@ describe('the learner document', () => {
       voiceSpeed: 1,
       isMarketingEmailOn: true,
     });
+    const {reminderTime} = store.getState().reminder.scheduleNotificationsReminder;
+    expect(reminderTime).not.toEqual(document.reminders.reminderTime);
   });
 
-  test('takes no badge away, and the backend hears of those that it lacks', async () => {
-    const store = createStore({achievements: [{name: 'Comet', earned: true}]});
+  test('takes no badge away, and the backend hears of those that it lacks and knows', async () => {
+    const ofNewerVersion = {name: 'Pioneer', earned: true};
+    const store = createStore({achievements: [{name: 'Comet', earned: true}, ofNewerVersion]});
     await store.dispatch(syncUserProfile('th', document));
     const {achievements} = store.getState();
     expect(achievements.flatMap(({name, earned}) => (earned ? name : []))).toEqual([
       'Meteor',
       'Comet',
+      'Pioneer',
     ]);
-    expect(mockBackend.streak.updateAchievements.mock.calls).toEqual([[achievements]]);
+    const known = achievements.filter(({name}) => name !== 'Pioneer');
+    expect(mockBackend.streak.updateAchievements.mock.calls).toEqual([[known]]);
   });
 
   test('switches no reminder on where notifications may not appear', async () => {

@@ -27,9 +27,6 @@ const reportAs = (message: string) => (error: unknown) => {
   BugTracker.notify(error);
 };
 
-/** Until they are sent, the backend's list lacks what the star did. */
-const STARS = /^(addTo|removeFrom)FavoriteWords$/;
-
 /** Saves a word with the texts and sounds that its row shows. The device does not wait for the backend. */
 export const addFavoriteWord =
   (wordId: string, assets: FavoriteAssets, soundFiles: FavoriteSoundFiles): AppThunk =>
@@ -90,7 +87,7 @@ export const fetchFavoriteWords =
       const answer = await readAfterWrites(
         client,
         () => client.favorites.getFavoriteWords(nativeLanguage, targetLanguage),
-        STARS,
+        'favoriteWords',
       );
       // Another learner or course may be open by now; these words are not theirs.
       const [uidNow, languagesNow] = owner();

@@ -13,8 +13,6 @@ import {groupWeakVocabByUnit} from './weakVocab';
 const WEAK_VOCAB_FETCH_LIMIT = 100;
 const WEAK_VOCAB_BACKLOG_DAYS = 90;
 const DAY_MS = 86_400_000;
-/** Until they are sent, the backend's list still has the cleared words. */
-const CLEARS = /\/weak-vocab\/clear$/;
 
 const isEnabled = () => FeatureFlagService.get('termsToPracticeEnabled') === true;
 
@@ -55,7 +53,7 @@ export const fetchTermsToPracticeCount =
       const answer = await readAfterWrites(
         client,
         () => client.progress.getWeakVocab<WeakVocabItem>(targetLanguage, query),
-        CLEARS,
+        'weakVocab',
       );
       if (!isStillWanted()) return;
       const items = answer?.items ?? [];

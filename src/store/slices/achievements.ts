@@ -1,4 +1,5 @@
 import {createReducer} from '@reduxjs/toolkit';
+import type {AchievementRecord, RuleBadge} from '@/backend/sdk/wire';
 import {
   achievementsUpdated,
   clearUserData,
@@ -7,17 +8,22 @@ import {
 } from '../learnerActions';
 import type {RootState} from '../rootReducer';
 
-export type AchievementRecord = {name: string; earned: boolean};
+export type {AchievementRecord};
 
-export const DEFAULT_ACHIEVEMENTS: readonly Readonly<AchievementRecord>[] = [
-  'BeginnerJourney',
-  'Fireball',
-  'Firework',
-  'Comet',
-  'Overachiever',
-  'BananaChamp',
-  'Royalty',
-].map(name => ({earned: false, name}));
+/** A learner has them from the start. */
+const TO_EARN: Readonly<Record<RuleBadge, false>> = {
+  BeginnerJourney: false,
+  Fireball: false,
+  Firework: false,
+  Comet: false,
+  Overachiever: false,
+  BananaChamp: false,
+  Royalty: false,
+};
+
+export const DEFAULT_ACHIEVEMENTS: readonly Readonly<AchievementRecord>[] = Object.entries(
+  TO_EARN,
+).map(([name, earned]) => ({earned, name}));
 
 const copy = (achievements: readonly AchievementRecord[]): AchievementRecord[] =>
   achievements.map(achievement => ({...achievement}));

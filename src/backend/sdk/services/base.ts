@@ -1,5 +1,6 @@
 import type {NetworkDetectionManager} from '../network';
 import type {InternalOperations, QueryParams} from '../request';
+import type {Place, WriteMeaning} from '../waitingWrites';
 import type {ServiceName, ServiceResponse} from '../wire';
 
 /** What a write gives that has to wait. */
@@ -46,9 +47,32 @@ export abstract class BaseService {
     return data;
   }
 
+  /**
+   * A write that adds to what stands there. While it waits, readings don't take from the learner what
+   * stands in the places that it protects.
+   */
+  protected write(
+    method: string,
+    params: unknown,
+    protects: readonly Place[],
+    version?: string,
+  ): Promise<void> {
+    return this.send(method, params, {protects}, version);
+  }
+
+  /** A write that sets these places anew: of those that wait only the newest is sent. */
+  protected replace(
+    method: string,
+    params: unknown,
+    protects: readonly Place[],
+    version?: string,
+  ): Promise<void> {
+    return this.send(method, params, {protects, isWhole: true}, version);
+  }
+
   /** A write that had to wait goes to version "v1", whatever version is asked for here. */
-  protected async write(method: string, params: unknown, version?: string): Promise<void> {
-    await this.executeWithOfflineSupport(method, params, () =>
+  private async send(method: string, params: unknown, meaning: WriteMeaning, version?: string) {
+    await this.executeWithOfflineSupport(method, params, meaning, () =>
       this.request(method, params, version),
     );
   }
@@ -56,20 +80,22 @@ export abstract class BaseService {
   protected executeWithOfflineSupport<T>(
     method: string,
     params: unknown,
+    meaning: WriteMeaning,
     send: () => Promise<T>,
   ): Promise<T | Queued> {
     return this.internalOps.isOfflineModeEnabled()
-      ? this.executeOperation(method, params, send)
+      ? this.executeOperation(method, params, meaning, send)
       : send();
   }
 
   private async executeOperation<T>(
     method: string,
     params: unknown,
+    meaning: WriteMeaning,
     send: () => Promise<T>,
   ): Promise<T | Queued> {
     const {internalOps, serviceName} = this;
-    const answer = await internalOps.queueOperation(serviceName, method, params, send);
+    const answer = await internalOps.queueOperation(serviceName, method, params, meaning, send);
     if (answer) return answer;
     const reason = this.isOnline() ? 'network error' : 'offline';
     console.log(`Operation queued (${reason}): ${serviceName}.${method}`);

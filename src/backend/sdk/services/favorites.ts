@@ -1,3 +1,4 @@
+import {placeOfWord} from '../waitingWrites';
 import {type FavoriteWords, SERVICE_NAMES} from '../wire';
 import {BaseService} from './base';
 
@@ -15,7 +16,8 @@ export class FavoritesService extends BaseService {
     wordId: string,
     version?: string,
   ) {
-    return this.write('addToFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
+    const word = {nativeLanguage, targetLanguage, wordId};
+    return this.replace('addToFavoriteWords', word, [placeOfWord(word)], version);
   }
 
   removeFromFavoriteWords(
@@ -24,6 +26,7 @@ export class FavoritesService extends BaseService {
     wordId: string,
     version?: string,
   ) {
-    return this.write('removeFromFavoriteWords', {nativeLanguage, targetLanguage, wordId}, version);
+    const word = {nativeLanguage, targetLanguage, wordId};
+    return this.replace('removeFromFavoriteWords', word, [placeOfWord(word)], version);
   }
 }

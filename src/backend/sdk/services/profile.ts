@@ -1,3 +1,4 @@
+import {placesOf} from '../waitingWrites';
 import {
   type OnboardingChecklistDocument,
   type OnboardingChecklistUpdate,
@@ -13,7 +14,7 @@ export class ProfileService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROFILE;
 
   private set(method: string, fields: Partial<UserProfile>, version?: string) {
-    return this.write(method, fields, version);
+    return this.replace(method, fields, placesOf('profile', fields), version);
   }
 
   setUserReferrerID(referrerId: string, version?: string) {
@@ -41,7 +42,8 @@ export class ProfileService extends BaseService {
   }
 
   updateUsedLanguagesIds(uniqueUsedLanguagesIds: string[], version?: string) {
-    return this.write('updateUsedLanguagesIds', {uniqueUsedLanguagesIds}, version);
+    const languages = {uniqueUsedLanguagesIds};
+    return this.replace('updateUsedLanguagesIds', languages, ['profile.usedLanguagesIds'], version);
   }
 
   updateUserDefaultProperties(
@@ -56,20 +58,22 @@ export class ProfileService extends BaseService {
   }
 
   updateUserInfo(userInfo: Record<string, unknown>, version?: string) {
-    return this.write('updateUserInfo', {userInfo}, version);
+    const info = {userInfo} satisfies Partial<UserProfile>;
+    return this.write('updateUserInfo', info, ['profile.userInfo'], version);
   }
 
   updateOrlunePromoShownAt(version?: string) {
-    return this.write('updateOrlunePromoShownAt', {}, version);
+    return this.replace('updateOrlunePromoShownAt', {}, ['profile.orlunePromoShownAt'], version);
   }
 
   updateRatingModalShownAt(version?: string) {
-    return this.write('updateRatingModalShownAt', {}, version);
+    return this.replace('updateRatingModalShownAt', {}, ['profile.ratingModalShownAt'], version);
   }
 
   /** Never queued: a failure reaches the caller. */
   async updateUserIntent(intent: UserIntent, version?: string) {
-    await this.internalOps.makeRequest(this.serviceName, 'users/me', {intent}, version, {
+    const fields = {intent} satisfies Partial<UserProfile>;
+    await this.internalOps.makeRequest(this.serviceName, 'users/me', fields, version, {
       method: 'PATCH',
     });
   }
@@ -100,6 +104,6 @@ export class ProfileService extends BaseService {
   }
 
   updateOnboardingChecklist(patch: OnboardingChecklistUpdate, version?: string) {
-    return this.write('updateOnboardingChecklist', patch, version);
+    return this.write('updateOnboardingChecklist', patch, ['onboardingChecklist'], version);
   }
 }

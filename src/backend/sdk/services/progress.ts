@@ -17,7 +17,7 @@ export class ProgressService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.PROGRESS;
 
   updateCoins(targetLanguage: string, totalCoins: number, version?: string) {
-    return this.write('updateCoins', {targetLanguage, totalCoins}, version);
+    return this.write('updateCoins', {targetLanguage, totalCoins}, ['progress'], version);
   }
 
   updateExtraContentEligibility(
@@ -26,7 +26,7 @@ export class ProgressService extends BaseService {
     version?: string,
   ) {
     const eligibility = {targetLanguage, isExtraContentAvailable};
-    return this.write('updateExtraContentEligibility', eligibility, version);
+    return this.write('updateExtraContentEligibility', eligibility, ['progress'], version);
   }
 
   updateUserBananaPoints(
@@ -36,11 +36,11 @@ export class ProgressService extends BaseService {
     version?: string,
   ) {
     const points = {targetLanguage, currentPoints, addedPoints};
-    return this.write('updateUserBananaPoints', points, version);
+    return this.write('updateUserBananaPoints', points, ['progress'], version);
   }
 
   updateUserChatbot(targetLanguage: string, chatbotId: number, version?: string) {
-    return this.write('updateUserChatbot', {targetLanguage, chatbotId}, version);
+    return this.write('updateUserChatbot', {targetLanguage, chatbotId}, ['progress'], version);
   }
 
   updateUserAITutor(
@@ -49,7 +49,12 @@ export class ProgressService extends BaseService {
     extra: Partial<TutorLesson>,
     version?: string,
   ) {
-    return this.write('updateUserAITutor', {targetLanguage, aiTutorId, ...extra}, version);
+    return this.write(
+      'updateUserAITutor',
+      {targetLanguage, aiTutorId, ...extra},
+      ['progress'],
+      version,
+    );
   }
 
   updateUserCoins(
@@ -58,7 +63,12 @@ export class ProgressService extends BaseService {
     addedCoins: number,
     version?: string,
   ) {
-    return this.write('updateUserCoins', {targetLanguage, currentCoins, addedCoins}, version);
+    return this.write(
+      'updateUserCoins',
+      {targetLanguage, currentCoins, addedCoins},
+      ['progress'],
+      version,
+    );
   }
 
   /** The backend finds out how many crowns these mistakes leave. */
@@ -85,6 +95,7 @@ export class ProgressService extends BaseService {
         isUniqueCourse,
         nativeLanguage,
       },
+      ['progress'],
       version,
     );
   }
@@ -101,12 +112,13 @@ export class ProgressService extends BaseService {
     return this.write(
       'updateUserLessonCrowns',
       {targetLanguage, unitId, lessonId, crowns, isUniqueCourse, nativeLanguage},
+      ['progress'],
       version,
     );
   }
 
   updateWeekNumber(targetLanguage: string, weekNumber: number, version?: string) {
-    return this.write('updateWeekNumber', {targetLanguage, weekNumber}, version);
+    return this.write('updateWeekNumber', {targetLanguage, weekNumber}, [], version);
   }
 
   updateWeeklyGraph(
@@ -117,7 +129,7 @@ export class ProgressService extends BaseService {
     version?: string,
   ) {
     const day = {targetLanguage, dayNumber, currentDayPoints, addedPoints};
-    return this.write('updateWeeklyGraph', day, version);
+    return this.write('updateWeeklyGraph', day, ['progress'], version);
   }
 
   getUserLanguageProgress(targetLanguage: string, version?: string) {
@@ -142,7 +154,8 @@ export class ProgressService extends BaseService {
   /** True when the backend was reached, false when the clear waits in the queue. */
   async clearWeakVocab(targetLanguage: string, wordIds: string[]): Promise<boolean> {
     const path = `${weakVocabPath(targetLanguage)}/clear`;
-    const result = await this.executeWithOfflineSupport(path, {wordIds}, async () => {
+    const meaning = {protects: ['weakVocab']} as const;
+    const result = await this.executeWithOfflineSupport(path, {wordIds}, meaning, async () => {
       await this.request(path, {wordIds});
       return {reachedServer: true};
     });
@@ -157,12 +170,14 @@ export class ProgressService extends BaseService {
   ) {
     const batch: ProgressBatch = {targetLanguage, progressData};
     if (lessonSignals) batch.lessonSignals = lessonSignals;
-    return this.write('batchUpdateProgressData', batch, version);
+    // Lessons tick off tasks, too.
+    const protects = ['progress', 'onboardingChecklist'] as const;
+    return this.write('batchUpdateProgressData', batch, protects, version);
   }
 
   /** For a course whose units were ordered anew: each unit gets the crowns of another one, too. */
   bulkCopyUnits(targetLanguage: string, mappings: UnitMapping[], version?: string) {
-    return this.write('bulkCopyUnits', {targetLanguage, mappings}, version);
+    return this.write('bulkCopyUnits', {targetLanguage, mappings}, ['progress'], version);
   }
 }
 

@@ -1,7 +1,9 @@
+import {placesOf} from '../waitingWrites';
 import {
   type MarketingEmailSource,
   type ReminderSchedule,
   SERVICE_NAMES,
+  type UserDocument,
   type UserSettings,
 } from '../wire';
 import {BaseService} from './base';
@@ -10,7 +12,7 @@ export class SettingsService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.SETTINGS;
 
   private set(method: string, fields: Partial<UserSettings>, version?: string) {
-    return this.write(method, fields, version);
+    return this.replace(method, fields, placesOf('settings', fields), version);
   }
 
   updateIsEffectEnabled(isEffectEnabled: boolean, version?: string) {
@@ -38,11 +40,13 @@ export class SettingsService extends BaseService {
   }
 
   updateMarketingEmail(enabled: boolean, source: MarketingEmailSource, version?: string) {
-    return this.write('updateMarketingEmail', {enabled, source}, version);
+    const choice = {enabled, source} satisfies UserSettings['marketingEmail'];
+    return this.replace('updateMarketingEmail', choice, ['settings.marketingEmail'], version);
   }
 
   updateReminders(reminders: ReminderSchedule, version?: string) {
-    return this.write('updateReminders', {reminders}, version);
+    const schedule = {reminders} satisfies Partial<UserDocument>;
+    return this.replace('updateReminders', schedule, ['reminders'], version);
   }
 
   updateVoiceSpeed(voiceSpeed: number, version?: string) {

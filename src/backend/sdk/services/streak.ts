@@ -1,6 +1,8 @@
 import type {StreakSaver} from '@/lib/streakSaver';
 import {
   type AchievementRecord,
+  type BadgeName,
+  isKnownBadge,
   type MigrationReply,
   type MigrationStatus,
   SERVICE_NAMES,
@@ -12,24 +14,23 @@ import {
 } from '../wire';
 import {BaseService} from './base';
 
-const ACHIEVEMENT_NAME =
-  /^(BeginnerJourney|Fireball|Firework|Comet|Meteor|Lightning|Aurora|Nova|Overachiever|BananaChamp|Royalty|\d+YearAnniversary|\d+Days)$/;
-
+/** The backend counts streaks, too, and its count holds: what a device has counted protects nothing. */
 export class StreakService extends BaseService {
   protected readonly serviceName = SERVICE_NAMES.STREAK;
 
   private set(method: string, fields: Partial<UserProfile>, version?: string) {
-    return this.write(method, fields, version);
+    return this.write(method, fields, [], version);
   }
 
-  async updateAchievements(achievements: AchievementRecord[], version?: string) {
+  async updateAchievements(achievements: AchievementRecord<BadgeName>[], version?: string) {
     if (achievements.length === 0) {
       throw new Error('At least one achievement must be provided');
     }
-    if (!achievements.every(({name}) => ACHIEVEMENT_NAME.test(name))) {
+    if (!achievements.every(isKnownBadge)) {
       throw new Error('Invalid achievement name provided');
     }
-    await this.write('updateAchievements', {achievements}, version);
+    // Each list has all badges, and they only grow.
+    await this.replace('updateAchievements', {achievements}, ['profile.achievements'], version);
   }
 
   updateUserCurrentStreak(currentStreak: number, version?: string) {
@@ -55,15 +56,15 @@ export class StreakService extends BaseService {
 
   grantChecklistStreakSaver(dateKey: string, timezone?: string, version?: string) {
     const grant = timezone ? {dateKey, timezone} : {dateKey};
-    return this.write('grantChecklistStreakSaver', grant, version);
+    return this.write('grantChecklistStreakSaver', grant, [], version);
   }
 
   updateStreakSaverAppliedDates(appliedDates: string[], version?: string) {
-    return this.write('updateStreakSaverAppliedDates', {appliedDates}, version);
+    return this.write('updateStreakSaverAppliedDates', {appliedDates}, [], version);
   }
 
   updateUserRealConsecutiveDays(realConsecutiveDays: number, version?: string) {
-    return this.write('updateUserRealConsecutiveDays', {realConsecutiveDays}, version);
+    return this.write('updateUserRealConsecutiveDays', {realConsecutiveDays}, [], version);
   }
 
   updateUserStreakSaver(streakSaver: StreakSaver, version?: string) {
@@ -71,17 +72,18 @@ export class StreakService extends BaseService {
   }
 
   updateStreakSaverEarnedDates(earnedDates: string[], version?: string) {
-    return this.write('updateStreakSaverEarnedDates', {earnedDates}, version);
+    return this.write('updateStreakSaverEarnedDates', {earnedDates}, [], version);
   }
 
   batchUpdateStreakData(streakData: StreakData, version?: string) {
-    return this.write('batchUpdateStreakData', {streakData}, version);
+    return this.write('batchUpdateStreakData', {streakData}, [], version);
   }
 
   /** Nothing when the activity waits in the queue. */
   async recordStreakActivity(activity: StreakActivity, version?: string) {
     const method = 'recordStreakActivity';
-    const reply = await this.executeWithOfflineSupport(method, activity, () =>
+    const meaning = {protects: ['progress']} as const;
+    const reply = await this.executeWithOfflineSupport(method, activity, meaning, () =>
       this.request<StreakActivityReply>(method, activity, version),
     );
     return reply.data ?? null;

@@ -27,5 +27,5 @@ export function getCompletedGrammarGyms({
         ? {pathUnitId: String(unit), topic: first.topic, unit, unitId}
         : [];
     })
-    .toSorted((a, b) => a.unit - b.unit);
+    .sort((a, b) => a.unit - b.unit);
 }

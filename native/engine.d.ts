@@ -1,0 +1,9 @@
+/** What the phones' JavaScript engine has beyond ES2022; `tsconfig.phone.json` holds the app to it. */
+interface ReadonlyArray<T> {
+  findLast(test: (value: T, index: number, array: T[]) => unknown): T | undefined;
+  findLastIndex(test: (value: T, index: number, array: T[]) => unknown): number;
+}
+interface Array<T> {
+  findLast(test: (value: T, index: number, array: T[]) => unknown): T | undefined;
+  findLastIndex(test: (value: T, index: number, array: T[]) => unknown): number;
+}

@@ -1,5 +1,6 @@
 import type {BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
 import {type ComponentProps, useEffect} from 'react';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {AITutorRoute, preloadAITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {
   useAITutorEntryPoint,
@@ -19,6 +20,9 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 
+/** An icon and its label, with the margin above them. */
+const BUTTON_ROOM = 66;
+
 type ButtonProps = ComponentProps<typeof NavigationBarButton>;
 
 /** What the app's tab bar and that of a unit have in common. Test ids begin with `testID`. */
@@ -34,6 +38,7 @@ export function useTabBar({
   const dispatch = useAppDispatch();
   const text = useText();
   const {common} = useTheme().colors;
+  const {bottom} = useSafeAreaInsets();
   const {isTutorTabActive} = useAITutorEntryPoint();
   const tutorProperties = useAITutorEntryPointLabelProperties();
   const hasNewTutorBadge = useAppSelector(selectIsShowTutorNewBadge);
@@ -72,7 +77,10 @@ export function useTabBar({
     screenOptions: {
       headerShown: false,
       tabBarShowLabel: false,
-      tabBarStyle: {height: isIOS ? 100 : 80, backgroundColor: common[50]},
+      tabBarStyle: {
+        height: Math.max(isIOS ? 100 : 80, BUTTON_ROOM + bottom),
+        backgroundColor: common[50],
+      },
       tabBarItemStyle: {height: 48, marginHorizontal: spacing.xs, marginVertical: spacing.md},
     } satisfies BottomTabNavigationOptions,
     learnOptions: tabOptions('LearnTab', text('footer_txt_learn'), isFocused => ({

@@ -23,7 +23,7 @@ export function ProfileScreen() {
   const [type, setShowModal] = useState<Statistic>('');
   const [modalVisible, setModalVisible] = useState(false);
   return (
-    <VUSafeContainerView ignoreBottomPadding testID="ProfileScreen">
+    <VUSafeContainerView isTab={isTab} ignoreBottomPadding testID="ProfileScreen">
       <BackdropView modalVisible={modalVisible} />
       <ProfileNavigationBar
         testID="ProfileScene.NavigationBar"

@@ -22,9 +22,8 @@ export function AITutorLessonListScreen() {
   const {fetchLessons, hasFailed, isOffline, listData} = useAITutorLessonList();
   const {isStarting, startLesson} = useStartAITutorLesson();
   const navigation = useNavigation();
-  // Outside the tabs, nothing around it leads back or keeps clear of the status bar.
+  // Outside the tabs, nothing around it leads back.
   const isTab = navigation.getParent()?.getState()?.type === 'tab';
-  const Frame = isTab ? View : VUSafeContainerView;
 
   const renderBody = () => {
     if (listData.length > 0) {
@@ -44,7 +43,7 @@ export function AITutorLessonListScreen() {
     );
   };
   return (
-    <Frame testID="AITutorLessonListScreen" style={{flex: 1, backgroundColor: common[50]}}>
+    <VUSafeContainerView isTab={isTab} testID="AITutorLessonListScreen">
       <NavigationBar
         title={text('txt_tutor')}
         badge={
@@ -65,6 +64,6 @@ export function AITutorLessonListScreen() {
       />
       {renderBody()}
       <Toast />
-    </Frame>
+    </VUSafeContainerView>
   );
 }

@@ -32,7 +32,7 @@ export function CourseProgressionScreen() {
   const isStreakRedDotShown = useAppSelector(selectIsStreakRedDotShown);
   const screen = useCourseProgressionScreen();
   return (
-    <VUSafeContainerView ignoreBottomPadding backgroundColor={common[50]}>
+    <VUSafeContainerView isTab>
       <NavigationBar
         testID="CourseProgression.NavigationBar"
         backgroundColor={common[50]}

@@ -1,6 +1,6 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
-import {FlatList, View} from 'react-native';
+import {FlatList} from 'react-native';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -22,6 +22,7 @@ import {selectChatbotUnitLabels} from '@/store/selectors/labels';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
 import {uiSelectors} from '@/store/slices/ui';
+import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {LearnBottomSheetOptions} from '@/ui/sheets/LearnBottomSheetOptions';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -46,7 +47,12 @@ export function DialogScreen() {
   useShownSpan('DialogScreen');
 
   return (
-    <View testID="ChatbotListScene" style={{flex: 1, backgroundColor: neutralsLight[50]}}>
+    <VUSafeContainerView
+      isTab={isTab}
+      ignoreBottomPadding
+      testID="ChatbotListScene"
+      backgroundColor={neutralsLight[50]}
+    >
       <NavigationBar
         testID="DialogScreen.NavigationBar"
         title={text('overview_txt_dialog')}
@@ -86,7 +92,7 @@ export function DialogScreen() {
           onClose={endWaiting}
         />
       ) : null}
-    </View>
+    </VUSafeContainerView>
   );
 }
 

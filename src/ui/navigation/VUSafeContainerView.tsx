@@ -8,6 +8,8 @@ type VUSafeContainerViewProps = {
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  /** In a tab, the frame around the tab bar already leaves the system its room. */
+  isTab?: boolean;
   isStatusBarHidden?: boolean;
   /** Only the system's own space below the content, without room to breathe. */
   ignoreBottomPadding?: boolean;
@@ -23,6 +25,7 @@ export function VUSafeContainerView({
   children,
   style,
   testID,
+  isTab = false,
   isStatusBarHidden = false,
   ignoreBottomPadding = false,
   backgroundColor,
@@ -32,6 +35,16 @@ export function VUSafeContainerView({
 }: VUSafeContainerViewProps) {
   const {common} = useTheme().colors;
   const {top, bottom} = useSafeAreaInsets();
+  if (isTab) {
+    return (
+      <View
+        testID={testID}
+        style={[{flex: 1, backgroundColor: backgroundColor ?? common[50]}, style]}
+      >
+        {children}
+      </View>
+    );
+  }
   const bandColor = statusBarBackgroundColor ?? common[50];
   const paddingBottom = ignoreBottomPadding ? bottom : bottom + spacing.md;
   return (

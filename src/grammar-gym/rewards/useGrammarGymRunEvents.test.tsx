@@ -60,7 +60,9 @@ const SCORE = {correct: 1, total: 1};
 
 beforeEach(() => jest.clearAllMocks());
 
-test('each run gives crowns, the visit gives points once', async () => {
+test('each run gives crowns, the visit gives points once and for the day of its first run', async () => {
+  const evening = new Date(2026, 4, 20, 23, 51).getTime();
+  jest.useFakeTimers({now: evening});
   const {gym, store} = openGym('12', GAMES.slice(0, 1));
   await gym(({session}) => session.start());
   for (const time of [1, 2, 3]) {
@@ -69,6 +71,7 @@ test('each run gives crowns, the visit gives points once', async () => {
       run.finishGame('game0', SCORE);
     });
     await gym(({run}) => run.finishGame('game0', SCORE));
+    jest.advanceTimersByTime(5 * 60_000);
     if (time < 3) await gym(({run}) => run.trainAgain());
   }
   expect(mockCrowns.mock.calls).toEqual(Array(3).fill(['th', 12, 11, 3, false]));
@@ -86,7 +89,9 @@ test('each run gives crowns, the visit gives points once', async () => {
     run.showComplete();
   });
   await gym(({session}) => expect(session.state.step).toBe('complete'));
-  expect(jest.mocked(updateProfileData).mock.calls).toMatchObject([[{addedPoints: 100}]]);
+  expect(jest.mocked(updateProfileData).mock.calls).toMatchObject([
+    [{addedPoints: 100, info: {finishedAtUtc: evening}}],
+  ]);
 });
 
 test.each(['undefined', '', '0', '1.5'])('nobody gets crowns for the unit "%s"', async unitId => {

@@ -42,6 +42,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
   const {trainAgainCount} = state;
   // The runs of a visit are told apart by how often the learner trained again.
   const endedRun = useRef<number>(null);
+  const firstEnd = useRef<number>(undefined);
   const answeredRun = useRef<number>(null);
   const hasQuit = useRef(false);
 
@@ -54,6 +55,7 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
     const next = grammarGymSessionReducer(state, action, sections.length);
     if (next.step !== 'results' || endedRun.current === trainAgainCount) return;
     endedRun.current = trainAgainCount;
+    firstEnd.current ??= Date.now();
     const unit = Number(scene.unitId);
     // A link can open the gym without its unit, and then nobody can say whose crowns these are.
     if (Number.isInteger(unit) && unit > 0) {
@@ -109,7 +111,8 @@ export function useGrammarGymRunEvents({session, sections, rulePageCount, scene}
     },
     showComplete: () =>
       answerResults(() => {
-        dispatch(awardBananaPoints(GAME_TYPES.GRAMMAR_GYM, GRAMMAR_GYM_DEFAULTS.bananaPoints));
+        const {bananaPoints} = GRAMMAR_GYM_DEFAULTS;
+        dispatch(awardBananaPoints(GAME_TYPES.GRAMMAR_GYM, bananaPoints, firstEnd.current));
         session.complete();
         startEntrance(() => setIsEntranceDone(true));
         playResultGameSound(false, areEffectsOn);

@@ -19,6 +19,11 @@ export const keepResult =
     dispatch(unrecordedResultKept(kept));
   };
 
+/** When the attempt first ended: the pass over its mistakes changes neither its day nor its week. */
+export const selectFirstEnd = (state: RootState, attemptId?: string): number | undefined =>
+  state.offlineMode.unrecordedResults.find(({result}) => result.attemptId === attemptId)?.result
+    .finishedAtUtc;
+
 const recordings = new Map<string, Promise<string[]>>();
 
 /** A result is recorded by its screen, or by what closes the screen. The second waits for the first. */

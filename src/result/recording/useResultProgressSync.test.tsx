@@ -12,7 +12,7 @@ jest.mock('@/config/analytics/logEvent', () => ({
   updateUserProperties: () => {},
 }));
 
-test('a lesson whose review stays open over midnight keeps its day, but not a burst that has ended', async () => {
+test('a lesson whose mistakes are corrected over midnight keeps its day, but not a burst that has ended', async () => {
   jest.useFakeTimers({now: new Date(2026, 4, 20, 23, 51)});
   const store = createLearnerStore({
     auth: signedIn(),
@@ -27,13 +27,22 @@ test('a lesson whose review stays open over midnight keeps its day, but not a bu
   );
   const lesson = {gameType: 'lesson', mode: 'lesson-completed', unit: '02', lesson: '01'} as const;
   const earned = {...lesson, mistakes: 0, correctAnswers: [], incorrectAnswers: []};
-  const {result, rerender} = renderHook(
-    ({bananaPoints}) =>
-      useResultProgressSync({...earned, lessonName: 'l', bananaPoints, onWordsCleared: () => {}}),
-    {wrapper, initialProps: {bananaPoints: 400}},
-  );
+  const showResult = (bananaPoints: number) =>
+    renderHook(
+      points =>
+        useResultProgressSync({
+          ...earned,
+          attemptId: 'a1',
+          lessonName: 'l',
+          bananaPoints: points,
+          onWordsCleared: () => {},
+        }),
+      {wrapper, initialProps: bananaPoints},
+    );
+  showResult(400).unmount();
   jest.setSystemTime(new Date(2026, 4, 21, 0, 1));
-  rerender({bananaPoints: 200});
+  const {result, rerender} = showResult(400);
+  rerender(200);
   await act(() => result.current.onEntranceComplete());
   const {currentStreak, profile} = store.getState();
   expect(currentStreak).toMatchObject({currentStreak: 6, streakRecords: ['2026-05-20']});

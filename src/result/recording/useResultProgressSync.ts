@@ -2,9 +2,9 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {getAchievementsByPrioritization} from '@/motivation/achievements/achievementRules';
 import {randomId} from '@/platform/device/randomId';
 import {collectLessonSignals, type GameSignals, readLessonSignals} from '@/progress/lessonSignals';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RecordedResult} from './recordResult';
-import {keepResult, recordOnce} from './unrecordedResult';
+import {keepResult, recordOnce, selectFirstEnd} from './unrecordedResult';
 
 type ProgressSyncInput = Omit<RecordedResult, 'attemptId' | 'signals' | 'finishedAtUtc'> & {
   attemptId?: string;
@@ -18,8 +18,9 @@ export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: Pr
   /** The badge to celebrate. */
   const [newAchievement, setNewAchievement] = useState<string>();
   const [ownAttemptId] = useState(randomId);
-  // The day is that of the lesson's end, also when its review stays open over midnight.
-  const [finishedAtUtc] = useState(Date.now);
+  // The day is that of the lesson's end, also when its review or its mistakes last over midnight.
+  const firstEnd = useAppSelector(state => selectFirstEnd(state, attemptId));
+  const [finishedAtUtc] = useState(() => firstEnd ?? Date.now());
 
   const resultWith = (signals?: GameSignals[] | null): RecordedResult => ({
     ...earned,

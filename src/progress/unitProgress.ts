@@ -4,6 +4,7 @@ import {
 } from '@/config/remote/selectors';
 import {
   GAME_CULTURE_NOTE,
+  GAME_FLASHCARD_CODE,
   GAME_GRAMMAR_CODE,
   GAME_GRAMMAR_GYM_CODE,
   GAME_SPEAKING_CODE,
@@ -11,7 +12,7 @@ import {
 } from '@/lib/gameTypes';
 import {unitProgressUpdated, updatedUserData} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
-import type {AppThunk} from '@/store/rootReducer';
+import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
 import {selectTargetLanguage} from '@/store/slices/auth';
@@ -50,6 +51,17 @@ export function sumUnitCrowns(
   );
 }
 
+const selectFeatures = (state: RootState): CourseFeatures => ({
+  hasSpeaking: selectHasSpeakingEnabled(state),
+  hasWriting: selectHasWriting(state),
+});
+
+/** What the badge for every crown of a unit goes by: the path's flashcards have crowns beyond those. */
+export function selectBadgeCrowns(state: RootState, unit: number): number | undefined {
+  const {[GAME_FLASHCARD_CODE]: _, ...lessons} = state.profileProgress.unitCrowns[unit] ?? {};
+  return sumUnitCrowns({[unit]: lessons}, selectFeatures(state))[unit];
+}
+
 /** How far the learner is in each part of the course. A course in the making ends in the second. */
 export function measureSections(
   unitProgress: Record<string, number>,
@@ -78,10 +90,7 @@ export const updateUnitProgress =
   (unitCrowns: UnitCrowns): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const features = {
-      hasSpeaking: selectHasSpeakingEnabled(state),
-      hasWriting: selectHasWriting(state),
-    };
+    const features = selectFeatures(state);
     const isIncomplete = selectIncompleteLanguages(state).includes(selectTargetLanguage(state));
     const modifier = crownsPerUnit(features);
     const unitProgress = sumUnitCrowns(unitCrowns, features);

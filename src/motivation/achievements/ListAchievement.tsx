@@ -6,6 +6,7 @@ import {ImageAssets} from '@/images/imageAssets';
 import {unitNumberAt} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
 import {useLongestStreak} from '@/progress/streak/streakReaders';
+import {selectBadgeCrowns} from '@/progress/unitProgress';
 import {useAppSelector} from '@/store/hooks';
 import {selectAchievements} from '@/store/slices/achievements';
 import {profileSelectors} from '@/store/slices/profile';
@@ -74,10 +75,10 @@ function SeeAll() {
 function useAchievementProperties(streak: number) {
   const achievements = useAppSelector(selectAchievements);
   const bananas = useAppSelector(profileSelectors.selectBananas);
-  const [unitProgress, fullCrowns] = useAppSelector(selectShapedContentProgress);
+  const [, fullCrowns] = useAppSelector(selectShapedContentProgress);
   const selectedUnit = unitNumberAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
+  const unitCrowns = useAppSelector(state => selectBadgeCrowns(state, selectedUnit));
   useOnMount(() => {
-    const unitCrowns = unitProgress[selectedUnit];
     updateUserProperties(
       getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, achievements),
     );

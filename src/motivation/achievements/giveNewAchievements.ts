@@ -1,7 +1,8 @@
 import {selectShapedContentProgress} from '@/content/selectors/unitContent';
-import {normalizeUnitId} from '@/lib/unitIds';
+import {unitNumber} from '@/lib/unitIds';
 import {updateAchievement} from '@/progress/achievements';
 import {selectCurrentStreak} from '@/progress/streak/streakReaders';
+import {selectBadgeCrowns} from '@/progress/unitProgress';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectAchievements} from '@/store/slices/achievements';
 import {selectCurrentUserID} from '@/store/slices/auth';
@@ -13,11 +14,11 @@ export const giveNewAchievements =
   (unit?: string): AppThunk<string[]> =>
   (dispatch, getState) => {
     const state = getState();
-    const [unitProgress, fullCrowns] = selectShapedContentProgress(state);
+    const [, fullCrowns] = selectShapedContentProgress(state);
     const facts = {
       bananas: profileSelectors.selectBananas(state),
       streak: selectCurrentStreak(state),
-      unitCrowns: unit ? unitProgress[normalizeUnitId(unit)] : undefined,
+      unitCrowns: unit ? selectBadgeCrowns(state, unitNumber(unit)) : undefined,
       fullCrowns,
     };
     const names = findNewAchievements(facts, selectAchievements(state), selectCurrentUserID(state));

@@ -112,6 +112,15 @@ test('a result brings its new badges once, and a review exam none', async () => 
   expect(await store.dispatch(recordResult(lesson))).toEqual([]);
 });
 
+test.each([
+  ['flashcards and no exam', {1: 3, 2: 3, 3: 3, 4: 3, 10: 3}, false],
+  ['flashcards beside every crown', {1: 3, 2: 3, 3: 3, 4: 3, 7: 3, 10: 3}, true],
+])('the badge for a whole unit: %s', async (_, crowns, isEarned) => {
+  const store = createStore({profileProgress: {unitCrowns: {2: crowns}}});
+  const badges = await store.dispatch(recordResult({...lesson, mistakes: 0}));
+  expect(badges.includes('Royalty')).toBe(isEarned);
+});
+
 test('a failed recording is known to the caller, and the leaderboards still hear of it', async () => {
   jest.mocked(updateProfileData).mockReturnValueOnce(async () => {
     throw new Error('full');

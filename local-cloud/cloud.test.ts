@@ -179,7 +179,7 @@ test('functions and realtime values: new points arrive at the listening device',
   });
   await first;
   const update = httpsCallable(functions, 'updateLeaderBoard');
-  const record = {targetLanguage: 'th', userName: 'Ann', photoURL: ''};
+  const record = {targetLanguage: 'th', userName: 'Ann'.repeat(100), photoURL: ''};
   const uidOfOther = other.auth.currentUser?.uid;
   for (const bananas of [
     {daily: 100, allTime: 900},
@@ -193,7 +193,7 @@ test('functions and realtime values: new points arrive at the listening device',
   goOffline(realtime);
   expect(points).toEqual([null, 100, 250]);
   const {data} = await httpsCallable(functions, 'fetchLeaderBoard')({targetLanguage: 'th'});
-  const row = {uid, userName: 'Ann', photoURL: '', rank: 1};
+  const row = {uid, userName: `${'Ann'.repeat(66)}An`, photoURL: '', rank: 1};
   expect(data).toMatchObject({daily: [{...row, bananas: 250}], allTime: [{...row, bananas: 1050}]});
 });
 

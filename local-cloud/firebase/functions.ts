@@ -23,6 +23,7 @@ interface Parts {
 }
 
 const points = z.number().min(0);
+const LONGEST_NAME = 200;
 
 /** The functions that the app calls by name; all of them ask for a signed-in learner. */
 function createCallables(parts: Parts): Record<string, Callable> {
@@ -80,11 +81,16 @@ function createCallables(parts: Parts): Record<string, Callable> {
           bananas: z.object({allTime: points, daily: points}),
           photoURL: z.string().max(2000).nullish(),
           targetLanguage: languageCode,
-          userName: z.string().max(200).nullish(),
+          userName: z.string().nullish(),
         })
         .parse(data);
       leaderboard.add(
-        {uid, language: targetLanguage, userName: userName ?? '', photoURL: photoURL ?? ''},
+        {
+          uid,
+          language: targetLanguage,
+          userName: [...(userName ?? '')].slice(0, LONGEST_NAME).join(''),
+          photoURL: photoURL ?? '',
+        },
         bananas,
       );
     },

@@ -3,6 +3,7 @@ import english from 'dayjs/locale/en';
 import {LogBox} from 'react-native';
 import {enableFreeze, enableScreens} from 'react-native-screens';
 import {errorReporter} from '@/backend/errors/errorReporter';
+import {pressChoicesBySpace} from '@/platform/app/choiceKeys';
 import {keepLaunchScreen} from '@/platform/app/launchScreen';
 
 const MIGRATION_GUIDE = 'rnfirebase.io/migrating-to-v22';
@@ -10,6 +11,7 @@ const MIGRATION_GUIDE = 'rnfirebase.io/migrating-to-v22';
 /** Settings that hold for the whole process. */
 export function prepareRuntime(): void {
   keepLaunchScreen();
+  pressChoicesBySpace();
 
   const {polyfill} = fetch as {polyfill?: boolean};
   const fetchImpl = polyfill === true ? 'polyfill' : 'native';

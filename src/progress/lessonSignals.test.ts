@@ -13,7 +13,10 @@ jest.mock('@/backend/errors/bugTracker', () => ({
 const answer = (gameKey: number, wordId: string | undefined, isCorrect = true) =>
   recordGameAnswer({gameKey, gameType: 'quiz', wordId, isCorrect});
 
-beforeEach(resetLessonSignals);
+beforeEach(() => {
+  resetLessonSignals();
+  mockNotify.mockClear();
+});
 
 test('a lesson hands its answers over once, and a mistake stays one', () => {
   answer(1, 'w1', false);
@@ -32,7 +35,7 @@ test.each([
 ])('more %s than the backend takes are dropped whole', (_, games, words, counts) => {
   for (let game = 0; game < games; game += 1)
     for (let word = 0; word < words; word += 1) answer(game, `w${word}`);
-  expect(collectLessonSignals()).toBeNull();
-  expect(mockNotify).toHaveBeenCalledWith(expect.stringContaining(`(${counts})`));
   expect(readLessonSignals()).toBeNull();
+  expect(collectLessonSignals()).toBeNull();
+  expect(mockNotify.mock.calls).toEqual([[expect.stringContaining(`(${counts})`)]]);
 });

@@ -37,24 +37,20 @@ export function recordGameAnswer(answer: {
   if (!isCorrect) game.mistakes.add(wordId);
 }
 
-/** All answers since the lesson began. They stay, for it may go on after its first result. */
-export function readLessonSignals(): GameSignals[] | null {
-  const collected = [...games.values()];
-  if (!collected.length) return null;
-  const tooLarge = collected.find(
+/** Says how large the group is when the server would refuse it. */
+function findExcess(): string | null {
+  const tooLarge = [...games.values()].find(
     ({mistakes, answered}) => mistakes.size > MOST_ITEMS || answered.size > MOST_ITEMS,
   );
-  if (collected.length > MOST_GAMES || tooLarge) {
-    const {gameType = 'n/a', mistakes, answered} = tooLarge ?? {};
-    const counts = `games=${collected.length}, gameType=${gameType}, mistakes=${mistakes?.size ?? 0}, answered=${answered?.size ?? 0}`;
-    BugTracker.notify(
-      new Error(
-        `LessonSignalsCollector: payload exceeds server caps, dropping signal group (${counts})`,
-      ),
-    );
-    return null;
-  }
-  return collected.map(({gameType, mistakes, answered}) => ({
+  if (games.size <= MOST_GAMES && !tooLarge) return null;
+  const {gameType = 'n/a', mistakes, answered} = tooLarge ?? {};
+  return `games=${games.size}, gameType=${gameType}, mistakes=${mistakes?.size ?? 0}, answered=${answered?.size ?? 0}`;
+}
+
+/** All answers since the lesson began. They stay, for it may go on after its first result. */
+export function readLessonSignals(): GameSignals[] | null {
+  if (games.size === 0 || findExcess()) return null;
+  return [...games.values()].map(({gameType, mistakes, answered}) => ({
     gameType,
     mistakeItemIds: [...mistakes],
     answeredItemIds: [...answered],
@@ -64,6 +60,11 @@ export function readLessonSignals(): GameSignals[] | null {
 /** Takes the answers out, as a group of their own. */
 export function collectLessonSignals(): {attemptId: string; results: GameSignals[]} | null {
   const results = readLessonSignals();
+  const excess = findExcess();
+  if (excess) {
+    const message = 'LessonSignalsCollector: payload exceeds server caps, dropping signal group';
+    BugTracker.notify(new Error(`${message} (${excess})`));
+  }
   resetLessonSignals();
   return results && {attemptId: randomId(), results};
 }

@@ -178,6 +178,17 @@ test('while a service is down, it is asked later and later, and nothing overtake
   expect(await stored()).toEqual([]);
 });
 
+test('a refused write is told as given up where nobody asks for refused ones', async () => {
+  const onPermanentFailure = jest.fn();
+  const {addLessons, network, send} = setUp({onPermanentFailure});
+  await addLessons('a');
+  const refusal = failure(ErrorCodes.FORBIDDEN);
+  send.mockRejectedValueOnce(refusal);
+  network.set(true);
+  await soon();
+  expect(onPermanentFailure.mock.calls).toEqual([[PROGRESS, 'a', refusal, {}]]);
+});
+
 test('a write is given up in the fifth start in vain, but never a lesson', async () => {
   const onPermanentFailure = jest.fn();
   const {queue, storage, stored} = setUp();

@@ -120,7 +120,14 @@ export class OfflineQueue {
     this.loaded = this.load().then(() => {
       this.isLoaded = true;
     });
-    this.unsubscribe = config.networkManager.addListener(() => void this.flush());
+    this.unsubscribe = config.networkManager.addListener(isOnline => {
+      console.log(
+        isOnline
+          ? 'Back online - automatically syncing queued operations'
+          : 'Gone offline - operations will be queued',
+      );
+      void this.flush();
+    });
   }
 
   setExecutor(send: Executor) {
@@ -315,7 +322,7 @@ export class OfflineQueue {
       if (verdict === 'retry' && (await this.keepFailed(operation))) return null;
       await this.change([], [operation]);
       if (verdict === 'done') return 'done';
-      const {onNonRetryableFailure, onPermanentFailure} = this.config;
+      const {onPermanentFailure, onNonRetryableFailure = onPermanentFailure} = this.config;
       const report = verdict === 'drop' ? onNonRetryableFailure : onPermanentFailure;
       report?.(service, method, error, params);
       return 'failed';

@@ -357,7 +357,13 @@ export class WebsocketService {
   /** Waits for the device to come back online. */
   private armNetworkRecovery() {
     const {networkDetector} = this.options;
-    if (!networkDetector || !this.shouldReconnect || this.unsubscribeNetworkRecovery) return;
+    if (!this.shouldReconnect || this.unsubscribeNetworkRecovery) return;
+    if (!networkDetector) {
+      console.warn(
+        'Socket.IO reconnection failed and no network detector is available to retry on network regain',
+      );
+      return;
+    }
     this.unsubscribeNetworkRecovery = networkDetector.addListener(isOnline => {
       if (!isOnline || !this.unsubscribeNetworkRecovery) return;
       this.disarmNetworkRecovery();

@@ -45,7 +45,7 @@ export const findOnServer: FindFile = async path => {
     return {url, hash: ARCHIVE_HASH, size: 0, download};
   }
   const file = await fetchScaleWayContentUrl(path.replace(/\.json$/, '_json'));
-  const {url = '', hash = '', fileSize: size = 0} = file;
+  const url = file.url ?? '';
   const download = (request?: DownloadRequest) =>
     downloadStorageFile(CHINA_SERVER_FETCH_CONTENT_URL, {
       ...request,
@@ -53,7 +53,7 @@ export const findOnServer: FindFile = async path => {
       headers: JSON_BODY,
       body: JSON.stringify({url}),
     });
-  return {url, hash: hash.trim(), size, download};
+  return {url, hash: String(file.hashKey ?? '').trim(), size: file.fileSize ?? 0, download};
 };
 
 /** Looks a path up. What the server says of a folder, or of a file without a hash, comes as it is. */

@@ -10,7 +10,8 @@ jest.mock('@/lib/http', () => ({
   // The server holds no texts in German, and says where the others are.
   httpFetch: async (_: string, {body}: {body: string}) => {
     const {path} = JSON.parse(body);
-    return {json: async () => (path.endsWith('/de') ? {} : {url: path, hashKey: `#${path}`})};
+    const hashKey = path.includes('sentences') ? null : `#${path}`;
+    return {json: async () => (path.endsWith('/de') ? {} : {url: path, hashKey, hash: null})};
   },
 }));
 jest.mock('../files/fetchFirebaseContent', () => ({}));
@@ -28,7 +29,8 @@ const download = downloadStorageFile as jest.Mock;
 /** Each text tells where it came from. */
 const answerWithPath = async (_url: string, {body}: {body?: string} = {}) => {
   const path: string = body ? JSON.parse(body).url : '/archive';
-  return JSON.stringify(path.includes('Numbers') ? {5: path} : [{a0101000: {original: path}}]);
+  const numbers = {5: path, 6: null};
+  return JSON.stringify(path.includes('Numbers') ? numbers : [{a0101000: {original: path}}]);
 };
 
 async function fetchUnit() {
@@ -54,6 +56,7 @@ test('English texts stand in for a language that the server lacks, but not its n
   expect(contentData.localeWrittenNumbers['01']).toMatchObject({
     content: {5: 'vantu/content/courses/de/writtenNumbers/writtenNumbers_json'},
   });
+  expect(contentData.targetSentences['01']).toMatchObject({hash: '', size: 0});
   expect(contentData.unitSounds['01']?.hash).toBe('china');
   expect(progress).toEqual([8, 17, 25, 33, 42, 50, 58, 67, 75, 83, 92, 100]);
   expect(units).toEqual(['01']);

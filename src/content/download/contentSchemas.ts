@@ -32,7 +32,8 @@ export const LESSONS = z.union([
   z.array(LESSON_OR_NONE.nullable()),
   z.record(z.string(), LESSON_OR_NONE),
 ]);
-export const NUMBERS = z.record(z.string(), z.string());
+/** Readers pass over what is no text. */
+export const NUMBERS = z.record(z.string(), z.unknown());
 export const CHARACTERS = z.record(
   z.string(),
   z.looseObject({transcript: text, path: text, guide: text}),

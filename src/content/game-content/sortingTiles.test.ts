@@ -7,11 +7,11 @@ import {
   getSortingGameAnswerStatus,
 } from './sortingTiles';
 
-const NUMBERS = {5: 'Five'};
+const NUMBERS = {5: 'Five', 6: null};
 const tile = (translation: string) => ({id: 0, translation, transcription: null});
 
 test('numbers are shown and checked as words', () => {
-  expect(getCurrentSortingData('I have 5 cats.', NUMBERS)).toEqual(['i', 'have', 'five', 'cats']);
+  expect(getCurrentSortingData('5 cats, 6 dogs.', NUMBERS)).toEqual(['five', 'cats', '6', 'dogs']);
 });
 
 test('the word bank holds the whole sentence and a few other words', () => {

@@ -1,5 +1,6 @@
 import {shuffleArray} from '@/lib/lists';
 import {
+  asText,
   isNumericString,
   removeOnlySpecialCharacters,
   removeSpecialCharExceptDash,
@@ -14,7 +15,7 @@ export type SortingTile = {
 /** What the learner has placed; "" is a place that was emptied. */
 export type AnswerSlot = SortingTile | '';
 /** Numbers in digits with their words. */
-type WrittenNumbers = Record<string, string> | null | undefined;
+type WrittenNumbers = Record<string, unknown> | null | undefined;
 
 const MOST_DISTRACTORS = 5;
 
@@ -26,7 +27,7 @@ export const removeDotAndSplitSentence = (text: string | null | undefined): stri
   removeOnlySpecialCharacters(text).split(' ');
 
 function written(word: string, numbers: WrittenNumbers): string {
-  const number = isNumericString(word) ? numbers?.[word] : undefined;
+  const number = isNumericString(word) ? asText(numbers?.[word]) : '';
   return (number || word).toLowerCase();
 }
 

@@ -22,8 +22,8 @@ const table =
     readTable(contentData[map][unit]?.content) as Record<string, Entry>;
 
 /** Numbers in digits with their words, "5": "five". */
-export const selectWrittenNumbers = table<string>('writtenNumbers');
-export const selectLocaleWrittenNumbers = table<string>('localeWrittenNumbers');
+export const selectWrittenNumbers = table<unknown>('writtenNumbers');
+export const selectLocaleWrittenNumbers = table<unknown>('localeWrittenNumbers');
 export const selectUnitCharacters = table<CharacterRecord>('characters');
 
 export const getDownloadedUnits = offlineContentSelectors.selectDownloadedUnits;

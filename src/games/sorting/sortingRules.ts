@@ -16,7 +16,7 @@ type SortingSentence = {
 
 type Writing = {
   /** Numbers in digits with their words. */
-  numbers: Readonly<Record<string, string>>;
+  numbers: Readonly<Record<string, unknown>>;
   /** The tiles show how the words sound. */
   isTranscriptMode: boolean;
 };

@@ -16,6 +16,18 @@ export const CONTENT_INDEXES = Object.freeze({
   UNIT_CHARACTER: 10,
 });
 
+/** The same for a unit of the unique course. */
+export const COURSE_INDEXES = Object.freeze({
+  IMAGE: 0,
+  NATIVE_DIALOGUES: 1,
+  NATIVE_SENTENCES: 2,
+  NATIVE_WORDS: 3,
+  TARGET_DIALOGUES: 4,
+  TARGET_SENTENCES: 5,
+  TARGET_WORDS: 6,
+  UNIT_SOUNDS: 7,
+});
+
 /** Answers to the question about tracking after which nobody has to be asked any more. */
 export const AUTHORIZED = 'authorized';
 export const UNAVAILABLE = 'unavailable';

@@ -142,6 +142,9 @@ function isDynamicKey(key: string, coveredKeys: readonly string[]): boolean {
   );
 }
 
+const pickDefinedAttributionScalars = (properties: AttributionProperties): UserProperties =>
+  Object.fromEntries(Object.entries(properties).filter(([, value]) => value !== undefined));
+
 /** The fixed properties, with further simple values of the source beside them. */
 function mergeDynamicScalarUserProperties(
   source: Data,
@@ -149,9 +152,7 @@ function mergeDynamicScalarUserProperties(
   coveredKeys: readonly string[],
   maxDynamicKeys = MAX_DYNAMIC_KEYS,
 ): UserProperties {
-  const fixed = Object.fromEntries(
-    Object.entries(properties).filter(([, value]) => value !== undefined),
-  );
+  const fixed = pickDefinedAttributionScalars(properties);
   const dynamic = Object.entries(source)
     .filter(([key]) => !Object.hasOwn(fixed, key) && isDynamicKey(key, coveredKeys))
     .map(([key, value]) => [key, scalarForDynamicParam(value)] as const)

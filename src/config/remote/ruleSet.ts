@@ -40,11 +40,6 @@ export const CONDITION_KEYS = [
 ] as const;
 export const RULE_CONDITION_KEYS = [...CONDITION_KEYS, 'native_languages'] as const;
 
-/** Marks a literal as a rule set. */
-export function defineRuleSet(ruleSet: RuleSet): RuleSet {
-  return ruleSet;
-}
-
 /** Whole-text match in which only "*" is special: it stands for any run of characters. */
 export function matchesGlob(pattern: string, text: string): boolean {
   const [head = '', ...rest] = pattern.split('*');

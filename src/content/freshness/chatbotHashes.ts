@@ -7,7 +7,18 @@ const CONTENT_TYPE_CB_MAPPING = 'cb-mapping';
 const CONTENT_TYPE_CB_SOUNDS = 'chatbot-sounds';
 const CONTENT_TYPE_CB_LABELS = 'cb-labels';
 
-type StoredHash = string | number | null;
+export const chatbotContentTypes = [
+  CONTENT_TYPE_CB_CONTENT_TARGET,
+  CONTENT_TYPE_CB_CONTENT_NATIVE,
+  CONTENT_TYPE_CB_MAPPING,
+  CONTENT_TYPE_CB_SOUNDS,
+  CONTENT_TYPE_CB_LABELS,
+] as const;
+
+/** Stands for the hash of a part that was never stored. */
+export const NON_EXISTANT_HASH = 'non-existant-hash';
+
+export type StoredHash = string | number | null;
 type RecordsOfPart =
   'chatbotMapping' | 'chatbotNativeContent' | 'chatbotSounds' | 'chatbotTargetContent';
 
@@ -27,10 +38,12 @@ export const selectChatbotLabelsHash = ({chatbot}: RootState): string | undefine
   chatbot.chatbotLabels?.hash;
 
 /** What tells of each part of a dialogue whether the storage holds a newer one; null for a missing part. */
-export const getChatbotHashes = (dialogueNumber: string) => (state: RootState) => ({
-  [CONTENT_TYPE_CB_CONTENT_TARGET]: getChatbotContentHash(dialogueNumber, false)(state),
-  [CONTENT_TYPE_CB_CONTENT_NATIVE]: getChatbotContentHash(dialogueNumber, true)(state),
-  [CONTENT_TYPE_CB_MAPPING]: getChatbotMappingHash(dialogueNumber)(state),
-  [CONTENT_TYPE_CB_SOUNDS]: getChatbotSoundsHash(dialogueNumber)(state),
-  [CONTENT_TYPE_CB_LABELS]: selectChatbotLabelsHash(state) ?? null,
-});
+export const getChatbotHashes =
+  (dialogueNumber: string) =>
+  (state: RootState): Record<(typeof chatbotContentTypes)[number], StoredHash> => ({
+    [CONTENT_TYPE_CB_CONTENT_TARGET]: getChatbotContentHash(dialogueNumber, false)(state),
+    [CONTENT_TYPE_CB_CONTENT_NATIVE]: getChatbotContentHash(dialogueNumber, true)(state),
+    [CONTENT_TYPE_CB_MAPPING]: getChatbotMappingHash(dialogueNumber)(state),
+    [CONTENT_TYPE_CB_SOUNDS]: getChatbotSoundsHash(dialogueNumber)(state),
+    [CONTENT_TYPE_CB_LABELS]: selectChatbotLabelsHash(state) ?? null,
+  });

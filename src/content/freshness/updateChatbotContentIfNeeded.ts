@@ -14,6 +14,8 @@ import {
   getChatbotContentHash,
   getChatbotMappingHash,
   getChatbotSoundsHash,
+  NON_EXISTANT_HASH,
+  type StoredHash,
   selectChatbotLabelsHash,
 } from './chatbotHashes';
 
@@ -49,16 +51,17 @@ export const fetchChatbotMappingHash = (
 /** Until the new part has come, the old one serves; a learner may be in the middle of the dialogue. */
 const fetchIfStale =
   (
-    storedHash: string | number | null | undefined,
+    storedHash: StoredHash | undefined,
     lookUp: (onHash: OnHash) => void,
     part: AppThunk<Promise<unknown>>,
   ): AppThunk =>
   (dispatch, getState) => {
-    // A part that was never stored only comes with the whole dialogue.
-    if (!storedHash) return;
+    const known = storedHash || NON_EXISTANT_HASH;
+    // Such a part only comes with the whole dialogue.
+    if (known === NON_EXISTANT_HASH) return;
     const isWanted = watchCourse(getState);
     lookUp(hash => {
-      if (hash !== storedHash && isWanted()) void dispatch(part);
+      if (hash !== known && isWanted()) void dispatch(part);
     });
   };
 

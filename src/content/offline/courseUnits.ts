@@ -1,5 +1,5 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {formatUnitNumber, padUnitId} from '@/lib/unitIds';
+import {type CurriculumUnitId, formatUnitNumber, padUnitId} from '@/lib/unitIds';
 import type {RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectChatbotUnitLabels} from '@/store/selectors/labels';
@@ -14,13 +14,17 @@ type UnitsOfCategory = Record<UnitCategory, string[]>;
 /** A unique course has one unit. */
 const UNIQUE_UNITS = ['01'];
 
+/** The unit at a place of its list, from 0. Without an id of its own it is named after the place. */
+const getUnitIdForIndex = (index: number, curriculumId?: CurriculumUnitId): string =>
+  curriculumId ? padUnitId(curriculumId) : formatUnitNumber(index);
+
 /** All that belongs to the learner's course, in the order in which it is downloaded. */
 export const selectCourseUnits = createSelector(
   [selectUniqueCourseEligibility, selectCurrentCurriculumUnitIds, selectChatbotUnitLabels],
   (hasUniqueCourse, curriculumIds, dialogues): UnitsOfCategory => ({
     unique: hasUniqueCourse ? UNIQUE_UNITS : [],
-    normal: curriculumIds.map(padUnitId),
-    chatbot: dialogues.map((_, index) => formatUnitNumber(index)),
+    normal: curriculumIds.map((id, index) => getUnitIdForIndex(index, id)),
+    chatbot: dialogues.map((_, index) => getUnitIdForIndex(index)),
   }),
 );
 

@@ -55,18 +55,24 @@ export const downloadMissingUnits = (): AppThunk<Promise<void>> => async (dispat
     rests.set(keyOf(next), {length, end: Date.now() + length});
   }
 
+  /** False when the device has no room for it. */
+  async function startNextDownload(): Promise<boolean> {
+    if (pickNext() && !(await checkAvailableStorage(selectPendingDownloadSize(getState())))) {
+      dispatch(downloadAllUnits(false));
+      dispatch(uiActions.setIsShowInsufficientStorageModal(true));
+      return false;
+    }
+    // Much may have happened while the device was asked for its space.
+    const next = pickNext();
+    if (next) await download(next);
+    return true;
+  }
+
   try {
     refreshTable();
     while (selectIsCourseDownloadOn(getState()) && selectMissingUnits(getState()).length > 0) {
       const gap = wait(SHORTEST_GAP_MS);
-      if (pickNext() && !(await checkAvailableStorage(selectPendingDownloadSize(getState())))) {
-        dispatch(downloadAllUnits(false));
-        dispatch(uiActions.setIsShowInsufficientStorageModal(true));
-        return;
-      }
-      // Much may have happened while the device was asked for its space.
-      const next = pickNext();
-      if (next) await download(next);
+      if (!(await startNextDownload())) return;
       await gap;
     }
     refreshTable();

@@ -1,7 +1,7 @@
 /** @jest-environment ./jest.browser.js */
 import {act, renderHook} from '@testing-library/react';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
-import {defineRuleSet} from '@/config/remote/ruleSet';
+import {defineRuleSet} from '@/store/defaults/remoteConfigDefaults';
 import * as sounds from '../sounds/playFile';
 import {ANSWER_REPLAY_DELAY_MS, useAnswerAudioReplay} from './useAnswerAudioReplay';
 

@@ -1,12 +1,9 @@
 import type {RuleSet} from '@/config/remote/ruleSet';
 
-const ruleSetOf = (default_value: unknown): RuleSet => ({
-  schema_version: 1,
-  default_value,
-  rules: [],
-});
+/** Marks a literal as a rule set. */
+export const defineRuleSet = (ruleSet: RuleSet): RuleSet => ruleSet;
 
-const DISABLED = ruleSetOf({enabled: false});
+const DISABLED = defineRuleSet({schema_version: 1, default_value: {enabled: false}, rules: []});
 
 /**
  * Every key of the remote configuration with its value when the server says nothing. Keys that are
@@ -34,9 +31,13 @@ export const REMOTE_CONFIG_DEFAULTS = {
   oneSignalLanguageApps: DISABLED,
   /** Percentage of installs asked for push permission after a lesson; 0 turns that ask off. */
   pushAskAfterLessonPct: 90,
-  pushAskNoPickerPct: ruleSetOf({pct: 0}),
+  pushAskNoPickerPct: defineRuleSet({schema_version: 1, default_value: {pct: 0}, rules: []}),
   pushReaskAfterLessonEnabled: DISABLED,
-  wordpressRequestTimeout: ruleSetOf({timeoutMs: 8000}),
+  wordpressRequestTimeout: defineRuleSet({
+    schema_version: 1,
+    default_value: {timeoutMs: 8000},
+    rules: [],
+  }),
   /** The newer progress fetch, and greyed crowns taken over from equivalent units. */
   ghostCrownsEnabled: false,
   genderNeutralLanguages: [
@@ -82,7 +83,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   isEnableReviewScreen: false,
   isSentStreakPushes: false,
   /** Language code to the other names by which the course search finds it. */
-  languageAliases: ruleSetOf({}),
+  languageAliases: defineRuleSet({schema_version: 1, default_value: {}, rules: []}),
   /** Anchors the recommended lesson on the last completed one. */
   lastCompletedLessonAnchorEnabled: false,
   learnALanguageChallengeConfig: {
@@ -93,7 +94,11 @@ export const REMOTE_CONFIG_DEFAULTS = {
     id: 'year_end_challenge',
   },
   learnerSignalsEnabled: true,
-  lessonRecipeAssignment: ruleSetOf({default: 'vocab-default'}),
+  lessonRecipeAssignment: defineRuleSet({
+    schema_version: 1,
+    default_value: {default: 'vocab-default'},
+    rules: [],
+  }),
   /** Lessons play recipes from the backend instead of the built-in one. */
   lessonRecipesEnabled: DISABLED,
   /** The year-end story's window: {enabled, startDate, endDate}. */
@@ -108,7 +113,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   numberOfIncompleteLanguages: 15,
   onboardingHoldPledgeEnabled: false,
   /** {enabled: true} is the variant, {enabled: false} the control, anything else no experiment. */
-  onboardingDatedPlanEnabled: ruleSetOf(null),
+  onboardingDatedPlanEnabled: defineRuleSet({schema_version: 1, default_value: null, rules: []}),
   onboardingPersonalizedRevealEnabled: false,
   /** Course languages scored by pronunciation assessment; "all" for every one that supports it. */
   paAzureLanguages: [''],

@@ -1,5 +1,6 @@
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {memo} from 'react';
+import {SIGN_UP} from '@/navigation/routeNames';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {screens} from '../screens';
 import {startAfresh} from './startAfresh';
@@ -18,7 +19,7 @@ export const AuthRoute = memo(function AuthRoute({onSignIn}: {onSignIn: () => vo
       <Stack.Screen
         name="auth"
         component={screens.auth}
-        initialParams={{mode: 'signUp'}}
+        initialParams={{mode: SIGN_UP}}
         listeners={{focus: onSignIn}}
       />
       <Stack.Screen name="download-screen" component={screens['download-screen']} />

@@ -2,9 +2,8 @@ import {useEffect, useRef, useState} from 'react';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {useText} from '@/ui/texts/useLabels';
-import {ModalType} from '@/ui/theme/constants';
 import {QuitModal} from './QuitModal';
-import {useModalTexts} from './useModalTexts';
+import {ModalType, useModalTexts} from './useModalTexts';
 
 type QuitGameModalProps = {
   /** At the press of the quit button: time to close the question, silence the game and report. */

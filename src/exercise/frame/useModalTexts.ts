@@ -1,6 +1,14 @@
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
-import type {ModalType} from '@/ui/theme/constants';
+
+/** What the learner is about to quit. */
+export const ModalType = {
+  FLASHFLIP: 'flashFlip',
+  EXAM: 'exam',
+  LESSON: 'lesson',
+  EXERCISE: 'exercise',
+} as const;
+export type ModalType = (typeof ModalType)[keyof typeof ModalType];
 
 const KEYS: Record<ModalType, {title: LabelKey; message: LabelKey; button: LabelKey}> = {
   lesson: {

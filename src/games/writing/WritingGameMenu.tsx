@@ -1,8 +1,8 @@
 import {View} from 'react-native';
-import {IconButtonSmallStroke} from '@/ui/buttons/IconButtonSmallStroke';
 import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
-import {spacing} from '@/ui/theme/tokens';
+import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {useWritingGameData, type WritingMode} from './useWritingGameData';
 
@@ -19,7 +19,6 @@ export function WritingGameMenu({mode, isDisabled, onChoose}: WritingGameMenuPro
     <View style={{flexDirection: 'row', justifyContent: 'space-evenly'}}>
       {entries.map(entry => {
         const isActive = entry.mode === mode;
-        const choose = () => onChoose(entry.mode);
         return (
           <PressableBase
             key={entry.mode}
@@ -29,26 +28,28 @@ export function WritingGameMenu({mode, isDisabled, onChoose}: WritingGameMenuPro
             isChosen={isActive}
             isFullWidth={false}
             disabled={isDisabled}
-            onPress={choose}
-            style={[
-              {flex: 1, alignItems: 'center', paddingVertical: spacing.none},
-              // The icon fades by itself, and twice would be too much.
-              isDisabled && {opacity: 1},
-            ]}
+            onPress={() => onChoose(entry.mode)}
+            style={{flex: 1, alignItems: 'center', paddingVertical: spacing.none}}
           >
-            <IconButtonSmallStroke
-              image={isActive ? entry.activeImage : entry.image}
-              alt={entry.label}
-              borderColor={isActive ? blueLight[700] : neutralsLight[100]}
-              backgroundColor={isActive ? blueLight[100] : common[50]}
-              isDisabled={isDisabled}
-              onPress={choose}
-            />
-            <VUText
-              variant="body.sm.default"
-              color={common[700]}
-              style={{textAlign: 'center', opacity: isDisabled ? 0.3 : 1}}
+            <View
+              style={{
+                width: icon.xxl,
+                height: icon.xxl,
+                alignItems: 'center',
+                justifyContent: 'center',
+                marginVertical: spacing.sm,
+                borderWidth: 2,
+                borderRadius: radius.base,
+                borderColor: isActive ? blueLight[700] : neutralsLight[100],
+                backgroundColor: isActive ? blueLight[100] : common[50],
+              }}
             >
+              <ImageBase
+                source={isActive ? entry.activeImage : entry.image}
+                style={{width: icon.md, height: icon.md}}
+              />
+            </View>
+            <VUText variant="body.sm.default" color={common[700]} style={{textAlign: 'center'}}>
               {entry.label}
             </VUText>
           </PressableBase>

@@ -18,11 +18,6 @@ import {profileSelectors} from '@/store/slices/profile';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {InputFieldSearch} from '@/ui/inputs/InputFieldSearch';
 import {ImageBase} from '@/ui/pictures/ImageBase';
-import {
-  CLOSE_BUTTON_PADDING,
-  CUSTOM_TITLE_STYLE_PADDING_RIGHT,
-  NORMAL_TITLE_STYLE_PADDING_RIGHT,
-} from '@/ui/theme/constants';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -30,6 +25,10 @@ import {BananaPointsMiniView} from './BananaPointsMiniView';
 import {CourseFlagButton} from './CourseFlagButton';
 import {PopOverModal} from './PopOverModal';
 import {ProfileButton} from './ProfileButton';
+
+const CUSTOM_TITLE_STYLE_PADDING_RIGHT = 15;
+const NORMAL_TITLE_STYLE_PADDING_RIGHT = 25;
+const CLOSE_BUTTON_PADDING = 12;
 
 type NavigationBarProps = {
   testID?: string;

@@ -4,10 +4,10 @@ import {useAppSelector} from '@/store/hooks';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 import type {ReminderSchedule} from '@/store/slices/reminder';
 import {useText} from '@/ui/texts/useLabels';
-import {SMALL_SCREEN_DEVICE_HEIGHT} from '@/ui/theme/constants';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
+import {SMALL_SCREEN_DEVICE_HEIGHT} from '../constants';
 import {dayNames} from './clock';
 
 const DAY_LABELS = [

@@ -20,7 +20,7 @@ import {
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
-import {SPECIAL_MESSAGE, VANTU_DISPLAY_NAME, WEEKLY_REMINDER} from '@/ui/theme/constants';
+import {SPECIAL_MESSAGE, VANTU_DISPLAY_NAME, WEEKLY_REMINDER} from '../constants';
 import {isPushPermissionGranted} from '../permission/pushPermission';
 import {requestPushNotificationsPermission} from '../permission/requestPushPermission';
 import {getReminderNotificationId, planReminderDates} from './reminderDates';
@@ -99,11 +99,17 @@ export async function createNotificationChannel(): Promise<void> {
   }
 }
 
-export async function scheduleLocalNotification(date: Date, body: string): Promise<void> {
+/** One for each day at most. For an instant that has passed there is none. */
+export async function scheduleLocalNotification(
+  date: Date,
+  body: string,
+  title?: string,
+): Promise<void> {
+  if (date.getTime() <= Date.now()) return;
   try {
     await scheduleNotification({
       id: getReminderNotificationId(date),
-      title: VANTU_DISPLAY_NAME,
+      title: title || VANTU_DISPLAY_NAME,
       body,
       channelId: WEEKLY_REMINDER,
       timestamp: date.getTime(),

@@ -76,13 +76,17 @@ test('a course whose progress cannot be read is changed to all the same', async 
   jest.useRealTimers();
 });
 
-test('a lesson whose result is still open counts in the course that it was learned in', async () => {
+test.each([
+  ['course', selectCourse({langCode: 'es'}), 0],
+  ['own language', updateUserLanguage({langCode: 'es'}), 150],
+])('before another %s an open result counts where it was earned', async (kind, change, bananas) => {
+  mockBackend.progress.batchUpdateProgressData.mockClear();
   const store = createStore();
   const earned = {mistakes: 0, correctAnswers: [], incorrectAnswers: [], bananaPoints: 150};
   store.dispatch(
     keepResult({
       ...earned,
-      attemptId: 'a1',
+      attemptId: kind,
       gameType: 'lesson',
       mode: 'lesson-completed',
       unit: '02',
@@ -91,10 +95,11 @@ test('a lesson whose result is still open counts in the course that it was learn
       finishedAtUtc: Date.now(),
     }),
   );
-  await store.dispatch(selectCourse({langCode: 'es'}));
+  await store.dispatch(change);
+  const lessonCrowns = expect.objectContaining({unitId: 2, nativeLanguage: 'en'});
   expect(mockBackend.progress.batchUpdateProgressData.mock.calls).toEqual([
-    ['th', expect.objectContaining({lessonCrowns: expect.objectContaining({unitId: 2})}), null],
+    ['th', expect.objectContaining({lessonCrowns}), null],
   ]);
-  expect(store.getState().profile.bananas).toBe(0);
+  expect(store.getState().profile.bananas).toBe(bananas);
   expect(store.getState().currentStreak.currentStreak).toBe(1);
 });

@@ -21,7 +21,7 @@ import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiActions} from '@/store/slices/ui';
 import {getLabel} from '@/ui/texts/getLabel';
-import {closeOldCourse} from './closeOldCourse';
+import {finishOldCourse} from './finishOldCourse';
 import {doSaveLastTargetLanguageUnits} from './lastLanguageUnits';
 
 export type ChosenCourse = {langCode: string; lang?: string};
@@ -82,14 +82,6 @@ export const selectCourse =
     dispatch(logEvent(AnalyticsEventName.SELECT_LANGUAGE, {...languages, source}, languages));
     endSpan();
   };
-
-/** A link may have opened the picker over a result, and what that says as earned counts in its course. */
-const finishOldCourse = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  closeOldCourse();
-  if (getState().offlineMode.unrecordedResults.length === 0) return;
-  const {recordOpenResults} = await import('@/result/recording/unrecordedResult');
-  await dispatch(recordOpenResults());
-};
 
 /** The course changes in any case; progress that is late follows. */
 const changeTargetLanguage =

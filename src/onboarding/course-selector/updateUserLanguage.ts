@@ -18,12 +18,15 @@ import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/au
 import {resetUniqueCourse} from '@/store/slices/course';
 import type {LanguageCourse} from '@/store/slices/global';
 import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
-import {closeOldCourse} from './closeOldCourse';
+import {finishOldCourse} from './finishOldCourse';
 
 /** Everything is explained in this language from now on. */
 export const updateUserLanguage =
-  ({langCode = '', lang, name = lang}: LanguageCourse, sourceScreen = ''): AppThunk =>
-  (dispatch, getState) => {
+  (
+    {langCode = '', lang, name = lang}: LanguageCourse,
+    sourceScreen = '',
+  ): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
     const before = getState();
     const previous = selectNativeLanguageData(before);
     const target = selectTargetLanguageData(before);
@@ -53,11 +56,14 @@ export const updateUserLanguage =
     });
     const endSpan = startSpan(`${VANTU_SCREENS.LanguageSelector}_LanguageSelection`);
 
+    const isLearner = isUserLoggedIn && !!uid;
+    const finished = isLearner && dispatch(finishOldCourse());
+    // Without an open result the choice shows at once.
+    if (finished) await finished;
     dispatch(updateNativeLanguage(langCode));
     dispatch(resetUniqueCourse());
     dispatch(clearFavoriteWords());
-    if (isUserLoggedIn && uid) {
-      closeOldCourse();
+    if (isLearner) {
       void dispatch(setRestrictedContents(uid));
       void dispatch(fetchFavoriteWords());
       // Its progress is kept for each pair of languages.

@@ -38,7 +38,7 @@ const burst = (multiplier: number, durationMinutes: number): MilestoneReward => 
   bpBurst: {multiplier, durationMinutes},
 });
 
-/** The only place that knows the days of the first year's milestones and badges. */
+/** The days of the first year's milestones and badges. The badges' texts name them, too. */
 const FIXED_MILESTONES = [
   {day: 3, achievement: 'Fireball', reward: {bananaPoints: 1000}},
   {day: 7, achievement: 'Firework', reward: {bananaPoints: 2000}},

@@ -3,11 +3,11 @@ import {type ImageSourcePropType, type TextInput, type TextInputProps, View} fro
 import {PressableBase} from '../buttons/PressableBase';
 import {Glyph} from '../pictures/Glyph';
 import {ImageBase} from '../pictures/ImageBase';
-import {InputType} from '../theme/constants';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
 import {useResolvedFontFamily, VUText} from '../typography/VUText';
 import {InputBase} from './InputBase';
+import {InputType} from './inputType';
 import {keepFocus} from './keepFocus';
 
 type InputTextProps = {

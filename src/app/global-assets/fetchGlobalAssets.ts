@@ -14,13 +14,13 @@ import {
 } from '@/store/slices/global';
 import {uiActions} from '@/store/slices/ui';
 
-export const fetchCourseLanguages = (): AppThunk<Promise<LanguageCourses>> => async dispatch => {
-  // Without a connection the database would wait for one.
-  const node = await failWhenSilent(() => fetchFirebaseNode('data/languageFeatures/byId'));
-  const courses = node as LanguageCourses;
-  dispatch(fetchedLanguageCourses(courses));
-  return courses;
-};
+/** Without a connection the database waits for one. A list that comes after this has failed still counts. */
+export const fetchCourseLanguages = (): AppThunk<Promise<LanguageCourses>> => dispatch =>
+  failWhenSilent(async () => {
+    const courses = (await fetchFirebaseNode('data/languageFeatures/byId')) as LanguageCourses;
+    dispatch(fetchedLanguageCourses(courses));
+    return courses;
+  });
 
 const DIALOGUE_HEADERS: ContentFile = {
   path: `${TEXT_FILES}/dialog-headers.json`,

@@ -27,9 +27,14 @@ beforeEach(() => {
   jest.mocked(fetchFirebaseNode).mockResolvedValue({th: {}});
 });
 
-test('a first start without connection tries three times, and no more', async () => {
+test('a first start without connection tries three times, and goes on when the network is back', async () => {
+  jest.useFakeTimers();
   // Offline the database does not answer.
-  jest.mocked(fetchFirebaseNode).mockReturnValue(new Promise(() => {}));
+  let answer = (_courses: object) => {};
+  const courses = new Promise<object>(resolve => {
+    answer = resolve;
+  });
+  jest.mocked(fetchFirebaseNode).mockReturnValue(courses);
   await act(async () => {
     render(
       <Provider store={store}>
@@ -39,11 +44,22 @@ test('a first start without connection tries three times, and no more', async ()
   });
   expect(attempts()).toHaveLength(0);
   act(() => void store.dispatch(nativeLanguageUpdated('en')));
-  await waitFor(() => expect(store.getState().ui.globalDownloadFailures).toBe(3));
-  // Each attempt follows the failure before it at once, and so would a fourth.
-  await act(() => wait(50));
+  // Nobody waits that long for the list, and the last attempt is over by then.
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(attempts()).toHaveLength(3);
-  expect(store.getState().ui.globalContentDownloading).toBe(false);
+  expect(store.getState().ui).toMatchObject({
+    globalContentDownloading: false,
+    globalDownloadFailures: 3,
+  });
+
+  await act(async () => {
+    answer({th: {}});
+    await jest.advanceTimersByTimeAsync(200);
+  });
+  expect(store.getState().global.languageCourses).toHaveProperty('th');
+  // The texts are still missing.
+  expect(attempts()).toHaveLength(4);
+  jest.useRealTimers();
 });
 
 function App() {

@@ -1,4 +1,5 @@
 import {useEffect} from 'react';
+import {fetchGlobalLabels} from '@/content/globalLabels';
 import {DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData, selectNativeLanguage} from '@/store/slices/auth';
@@ -25,6 +26,13 @@ export function useGlobalDownload(): void {
     dispatch(uiActions.globalDownloadsStart());
     void dispatch(fetchAllGlobalAssets(nativeLanguage));
   }, [globalContentDownloading, globalDownloadFailures, nativeLanguage, dispatch]);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the coming of the list is an occasion
+  useEffect(() => {
+    if (!hasCourses || globalDownloadFailures !== DownloadThreshold) return;
+    // The list has come too late for the last attempt, and nothing else would bring the texts.
+    dispatch(fetchGlobalLabels(nativeLanguage)).catch(() => {}); // it reports that itself
+  }, [hasCourses, globalDownloadFailures, dispatch]);
 }
 
 /** A learner whose own language is not offered, or no longer, goes on in English. */

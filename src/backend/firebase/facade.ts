@@ -2,6 +2,7 @@ import {
   connectDatabaseEmulator,
   forceWebSockets,
   getDatabase,
+  goOnline,
   onValue,
   ref as realtimeRef,
 } from 'firebase/database';
@@ -26,6 +27,7 @@ import {
   uploadBytesResumable,
 } from 'firebase/storage';
 import {once} from '@/lib/once';
+import {networkDetector} from '../connectivity';
 import {analytics} from './analytics';
 import {firebaseApp, firebaseLocalCloud} from './app';
 import {auth} from './auth';
@@ -60,6 +62,10 @@ const realtimeDatabase = once(() => {
   const database = getDatabase(firebaseApp());
   const cloud = firebaseLocalCloud();
   if (cloud) connectDatabaseEmulator(database, cloud.host, cloud.port);
+  // On phones the library hears of no network, and would pause for up to five minutes.
+  networkDetector.addListener(isOnline => {
+    if (isOnline) goOnline(database);
+  });
   return database;
 });
 

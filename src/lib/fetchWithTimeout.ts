@@ -9,7 +9,10 @@ export async function fetchWithTimeout<Answer>(
   const abort = new AbortController();
   const timer = setTimeout(() => abort.abort(), timeout);
   try {
-    return await read(await httpFetch(url, {...options, signal: abort.signal}));
+    const answer = await read(await httpFetch(url, {...options, signal: abort.signal}));
+    // Android gives what has come until then as if it were all.
+    if (abort.signal.aborted) throw new TypeError('Network request failed');
+    return answer;
   } finally {
     clearTimeout(timer);
   }

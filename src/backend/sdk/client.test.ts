@@ -132,12 +132,17 @@ test.each([
   await failed;
 });
 
-test('an answer that stops after its headers is asked for again', async () => {
+test.each<[string, (stream: ReadableStreamDefaultController, signal: AbortSignal) => void]>([
+  ['stops', (stream, signal) => (signal.onabort = () => stream.error(signal.reason))],
+  // Android ends it as if it were whole.
+  ['breaks off', stream => stream.close()],
+])('an answer that %s after its headers is asked for again', async (_, end) => {
   fetchMock.mockImplementationOnce(async (_url, {signal}) => {
-    const body = new ReadableStream({
-      start: stream => signal?.addEventListener('abort', () => stream.error(signal.reason)),
-    });
-    return new Response(body);
+    const start = (stream: ReadableStreamDefaultController) => {
+      stream.enqueue(new TextEncoder().encode('{"success":tr'));
+      end(stream, signal as AbortSignal);
+    };
+    return new Response(new ReadableStream({start}));
   });
   const read = createClient().profile.getUserData();
   await jest.advanceTimersByTimeAsync(16_000);

@@ -107,8 +107,12 @@ export class VantuDatabaseSDK {
   }
 
   private fetchWithRetry(url: string, request: RequestInit) {
-    // The body counts towards the time limit: a connection can also die after the headers.
-    const read = async (response: Response) => ({response, text: await response.text()});
+    // The body counts towards the time limit: a connection can also die after the headers. What came
+    // before it broke off is all that Android gives then, and no JSON.
+    const read = async (response: Response) => {
+      const text = await response.text();
+      return {response, body: response.ok ? JSON.parse(text) : parseErrorBody(text)};
+    };
     return retryWithExponentialBackoff(
       () => fetchWithTimeout(url, {...request, timeout: ANSWER_TIMEOUT_MS}, read),
       'making fetch request',
@@ -166,16 +170,15 @@ export class VantuDatabaseSDK {
   ): Promise<ServiceResponse<T>> {
     try {
       const token = await this.getAuthTokenWithRetry();
-      const {response, text} = await this.fetchWithRetry(
+      const {response, body} = await this.fetchWithRetry(
         this.buildRequestUrl(serviceName, version, method, queryParams),
         this.buildFetchOptions(httpMethod, token, generateTraceId(), params),
       );
       if (!response.ok) {
-        throw handleHttpError(response.status, response.statusText, parseErrorBody(text));
+        throw handleHttpError(response.status, response.statusText, body);
       }
-      const reply: ServiceResponse<T> | null = JSON.parse(text);
-      if (reply?.success !== true) throw createErrorFromResponse(reply);
-      return reply;
+      if (body?.success !== true) throw createErrorFromResponse(body);
+      return body;
     } catch (error) {
       console.warn(`Error making request to ${serviceName}/${method}:`, error);
       if (!isTransportFailure(error)) throw error;

@@ -51,6 +51,34 @@ test('a text that gets lost with the connection is sent again, an answered one i
   expect(send.mock.calls.map(([text]) => text)).toEqual(['answered', 'lost', 'lost']);
 });
 
+test('each track of the microphone is freed, but none that is still sent', async () => {
+  const taken: {release: jest.Mock}[] = [];
+  const getUserMedia = async () => {
+    const track = Object.assign(new EventTarget(), {
+      kind: 'audio',
+      readyState: 'live',
+      release: jest.fn(),
+      stop: () => Object.assign(track, {readyState: 'ended'}),
+      getConstraints: () => ({}),
+      getSettings: () => ({}),
+    });
+    taken.push(track);
+    return {getTracks: () => [track], getAudioTracks: () => [track]};
+  };
+  Object.assign(navigator, {mediaDevices: {getUserMedia, enumerateDevices: async () => []}});
+  Object.assign(globalThis, {MediaStream: class {}});
+  const {disconnect, localParticipant} = createLiveRoom();
+  jest.spyOn(mockRoom.localParticipant, 'publishTrack').mockImplementation();
+  const freed = () => taken.map(({release}) => release.mock.calls.length);
+
+  for (const isOn of [true, false, true, false, true]) {
+    await localParticipant.setMicrophoneEnabled(isOn);
+  }
+  expect(freed()).toEqual([1, 1, 0]);
+  await disconnect();
+  expect(freed()).toEqual([1, 1, 1]);
+});
+
 test('a lost connection is tried again for as long as the learner stays', () => {
   createLiveRoom();
   const {reconnectPolicy} = mockRoom.options;

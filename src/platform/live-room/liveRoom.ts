@@ -7,6 +7,7 @@ import {
   Room,
   RoomEvent,
   Track,
+  TrackEvent,
 } from 'livekit-client';
 import {inTurn} from '@/lib/inTurn';
 import {getNetworkState} from '../network/network';
@@ -124,6 +125,8 @@ export function createLiveRoom(): JoinableRoom {
       hasLeft = true;
       microphone.release();
       await room.disconnect();
+      // A start that was under way has taken the device once more.
+      void inTurn('live room microphone', microphone.free);
     },
   };
 }
@@ -182,6 +185,11 @@ function readState(connection: ConnectionState, agentState: string | undefined):
   return agentState as AgentState;
 }
 
+/** Phones keep a track that was stopped, with its source, until they are told. */
+function freeTrack(track: MediaStreamTrack) {
+  (track as {release?: () => void}).release?.();
+}
+
 /**
  * The client alone would only mute a microphone that is turned off, and the device would go on
  * listening. It also could not stop one that is still starting when the room is left.
@@ -193,6 +201,7 @@ function createMicrophone(room: Room) {
   async function publish() {
     const [created] = await room.localParticipant.createTracks({audio: true});
     track = created as LocalAudioTrack;
+    freeReplaced(track);
     if (isReleased) return track.stop();
     try {
       await room.localParticipant.publishTrack(track);
@@ -201,6 +210,15 @@ function createMicrophone(room: Room) {
       track = undefined;
       throw error;
     }
+  }
+
+  /** Each time it is turned on again, the client takes a new one from the device. */
+  function freeReplaced(published: LocalAudioTrack) {
+    let current = published.mediaStreamTrack;
+    published.on(TrackEvent.Restarted, () => {
+      freeTrack(current);
+      current = published.mediaStreamTrack;
+    });
   }
 
   // Taking the device again is slow, and the room may be left meanwhile.
@@ -236,6 +254,10 @@ function createMicrophone(room: Room) {
     release() {
       isReleased = true;
       track?.stop();
+    },
+    /** Only once the connection has ended, which still describes what it sent. */
+    async free() {
+      if (track) freeTrack(track.mediaStreamTrack);
     },
   };
 }

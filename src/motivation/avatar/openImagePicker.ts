@@ -1,6 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {hasCamera, pickPhoto, takePhoto} from '@/platform/media/imagePicker';
-import {showAlert} from '@/platform/system/alert';
+import {isIOS} from '@/platform/platformConstant';
+import {type AlertButton, showAlert} from '@/platform/system/alert';
 import {requestPermission} from '@/platform/system/permissions';
 import type {useText} from '@/ui/texts/useLabels';
 
@@ -16,7 +17,7 @@ export async function openImagePicker(
   const run = (pick: () => Promise<string | null>) => () => {
     pick().then(address => address && onPicked(address), tellFailure);
   };
-  const camera = {
+  const camera: AlertButton = {
     text: text('txt_photo_camera'),
     onPress: run(async () => {
       if (await isCameraAllowed(text)) return takePhoto({quality: CAMERA_QUALITY});
@@ -24,12 +25,13 @@ export async function openImagePicker(
       return null;
     }),
   };
-  const gallery = {text: text('txt_photo_gallery'), onPress: run(pickPhoto)};
+  const gallery: AlertButton = {text: text('txt_photo_gallery'), onPress: run(pickPhoto)};
   try {
     const isCameraThere = await hasCamera().catch(() => true);
-    showAlert(text('txt_photo_select'), '', isCameraThere ? [camera, gallery] : [gallery], {
-      cancelable: true,
-    });
+    const buttons = isCameraThere ? [camera, gallery] : [gallery];
+    // Only there can't it be cancelled by a tap beside it.
+    if (isIOS) buttons.push({text: text('btn_cancel'), style: 'cancel'});
+    showAlert(text('txt_photo_select'), '', buttons, {cancelable: true});
   } catch (error) {
     BugTracker.notify(error);
   }

@@ -8,6 +8,8 @@ import {
   selectFavoriteWords,
 } from '@/store/slices/saveToFavorite';
 
+const {compare: byName} = new Intl.Collator();
+
 /** Words of the general course have one letter before their unit, the others a pair of languages. */
 export const isUniqueCourseId = ({prefix}: ContentIdParts): boolean => prefix.length > 1;
 
@@ -75,8 +77,7 @@ export function getAssetsFromFavorites(favorites: FavoriteWords): FavoriteAssets
     })
     .sort(
       (a, b) =>
-        Number(a.isOfGeneralCourse) - Number(b.isOfGeneralCourse) ||
-        a.wordId.localeCompare(b.wordId),
+        Number(a.isOfGeneralCourse) - Number(b.isOfGeneralCourse) || byName(a.wordId, b.wordId),
     )
     .map(({assets}) => assets);
 }

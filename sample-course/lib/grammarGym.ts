@@ -17,6 +17,8 @@ const GAMES = {
 } as const;
 type Game = keyof typeof GAMES;
 
+const GAP = '…';
+
 type GymRow = {kind: string; text: string; english: string; wrong: string[]};
 /** The row that begins a section, and those below it. */
 type SectionRows = {game: Game; heading: string; rows: GymRow[]};
@@ -73,9 +75,14 @@ function splitSections(file: string, language: Language): SectionRows[] {
   return sections;
 }
 
-/** Beginners can't read Thai letters yet. */
+/** Beginners can't read Thai letters yet. A gap in the text stays one. */
 const readingOf = (language: Language, text: string) =>
-  language === 'th' ? text.split(' ').map(readThai).join(' ') : '';
+  language === 'th'
+    ? text
+        .split(' ')
+        .map(word => (word === GAP ? GAP : readThai(word)))
+        .join(' ')
+    : '';
 
 const withReading = (language: Language, text: string, meaning: string) =>
   [readingOf(language, text), meaning].filter(Boolean).join(' – ');
@@ -124,7 +131,7 @@ function sentences(section: SectionRows, language: Language, id: string) {
         mode: isEnding ? 'ending' : 'whole_word',
         fullAnswer,
         translation: `${fullAnswer} = ${withReading(language, fullAnswer, english)}`,
-        promptTranslation: english,
+        promptTranslation: withReading(language, beforeGap + GAP + afterGap, english),
         feedback: `${spokenForm} – ${form.english}`,
       };
     });

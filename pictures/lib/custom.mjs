@@ -357,6 +357,20 @@ export const custom = {
 
 /** Words that no emoji means, in the soft light of the emoji; a row of `words.tsv` names them. */
 export const drawnWords = {
+  wallet: drawWord(`
+    <defs>
+      <linearGradient id="notes" x2="1" y2="1"><stop stop-color="#A9E5A0"/><stop offset="1" stop-color="#4CAF6A"/></linearGradient>
+      <linearGradient id="leather" x2="1" y2="1"><stop stop-color="#B97A4B"/><stop offset="1" stop-color="#7A4526"/></linearGradient>
+      <linearGradient id="clasp" x2="0" y2="1"><stop stop-color="#9C6039"/><stop offset="1" stop-color="#643619"/></linearGradient>
+    </defs>
+    <rect x="8" y="28" width="80" height="60" rx="10" fill="#5E331A"/>
+    <rect x="18" y="15" width="60" height="44" rx="4" fill="url(#notes)" transform="rotate(-7 46 40)"/>
+    <rect x="16" y="23" width="64" height="44" rx="4" fill="url(#notes)"/>
+    <path d="M22 29H74" stroke="#FFFFFF" stroke-opacity=".55" stroke-width="2.5" stroke-linecap="round"/>
+    <rect x="8" y="36" width="84" height="53" rx="10" fill="url(#leather)"/>
+    <rect x="13.500" y="41.500" width="73" height="42" rx="6" fill="none" stroke="#F1C79C" stroke-opacity=".7" stroke-width="1.8" stroke-dasharray="4 3"/>
+    <path d="M92 52H71A10.500 10.500 0 0 0 71 73H92A4 4 0 0 0 96 69V56A4 4 0 0 0 92 52" fill="url(#clasp)"/>
+    <circle cx="72" cy="62.500" r="4.500" fill="#FFD766"/>`),
   tableLamp: drawWord(`
     <defs>
       <radialGradient id="glow"><stop stop-color="#FFE58A" stop-opacity=".9"/><stop offset="1" stop-color="#FFE58A" stop-opacity="0"/></radialGradient>

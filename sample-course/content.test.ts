@@ -46,5 +46,19 @@ test('the tutor takes every answer of her tables, and none that she taught for s
       }
       expect(tasksOf(answer.th)).toEqual([task]);
     }
+    expect(tasksOf('ครับ')).toEqual([]);
   }
+});
+
+test.each([
+  ['เอากาแฟหนึ่งแก้วครับ', true],
+  ['กาแฟร้อนครับ', true],
+  ['สวัสดีค่ะ รับกาแฟเย็นค่ะ', true],
+  ['yak dai kafae ron krap', true],
+  ['ไม่เอากาแฟครับ', false],
+  ['เอาชาร้อนครับ', false],
+])('who asks the tutor for a coffee with "%s" is understood: %s', (typed, isUnderstood) => {
+  const {lessons} = readCourse().texts[TUTOR_SCRIPT] as TutorScript;
+  const coffee = lessons['th-u01']?.scene.steps[0].answer.spoken ?? [];
+  expect(Boolean(findTyped(typed, coffee))).toBe(isUnderstood);
 });

@@ -26,6 +26,10 @@ import {MAN, WOMAN} from './unit';
 /** Three answers, each as a woman says it, as a man does, and plainly. More would take the tutor too long to compare. */
 const MOST_HEARD = 3 * 3;
 
+/** With any of these somebody asks for a thing, or just names it. */
+const REQUESTS = ['ขอ', 'เอา', 'รับ', 'อยาก ได้'];
+const REQUEST = /^(.*, )?เอา (.+)$/;
+
 type TutorRow = Row<'kind' | 'english' | 'thai' | 'meaning'>;
 
 export function tutorCourse(): Course {
@@ -115,10 +119,20 @@ const phraseOf = ({thai, meaning}: Pick<TutorRow, 'thai' | 'meaning'>): TutorPhr
   en: meaning,
 });
 
+/** "เอา" stands in the tables for every way to ask. */
+function waysToAsk(answer: string): string[] {
+  const [, before, thing] = REQUEST.exec(answer) ?? [];
+  if (!thing) return [];
+  const asked = REQUESTS.map(request => `${before ?? ''}${request} ${thing}`);
+  return before ? asked : [...asked, thing];
+}
+
 /** The table has the learner's answers as a man says them, without the polite word at the end. */
 function learnerPhraseOf({thai, meaning}: TutorRow): LearnerPhrase {
   const isQuestion = meaning.endsWith('?');
-  const spoken = thai.split(' / ').flatMap(plain => {
+  const answers = thai.split(' / ');
+  // Those of the table come first, for the tutor hears only these.
+  const spoken = [...new Set([...answers, ...answers.flatMap(waysToAsk)])].flatMap(plain => {
     const man = `${plain} ครับ`;
     const woman = saidByWoman(man, isQuestion || plain.endsWith(' ไหม'));
     return [woman, man, plain].map(text => phraseOf({thai: text, meaning}));

@@ -89,11 +89,15 @@ test.each<[string, Parameters<typeof play>[0], string[]]>([
   ],
   ['a line to repeat is said again', [{type: 'join'}, {type: 'say_expected'}], ['one']],
   ['a phrase of the offer is said', [...toOffer, {type: 'say', phrase: 2}], ['c']],
-  ['a scene begins by voice', [...toOffer, 'right'], ['practice_started th-u01 voice', 'a?']],
+  [
+    'a scene begins by voice',
+    [...toOffer, 'right'],
+    ['learner_ro', 'practice_started th-u01 voice', 'a?'],
+  ],
   [
     'a scene is declined by voice',
     [...toOffer, {type: 'answer', phrase: script.remarks.decline}],
-    ['practice_declined', ...goodbye],
+    ['learner_ro', 'practice_declined', ...goodbye],
   ],
   ['a start that came too late', [...toOffer, {type: 'start'}, {type: 'cancel'}], offer],
   ['a scene that was stopped', [...toOffer, {type: 'start'}, {type: 'stop'}], goodbye],

@@ -180,17 +180,20 @@ function replyToOffer(script: Script, action: LearnerAction): Reply | undefined 
     case 'answer': {
       const {phrase} = action;
       if (!phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
-      if (remarks.offer.phrase.spoken.some(({th}) => th === phrase.th)) {
-        return startScene(script, 'voice');
-      }
-      return after(
-        [{send: {type: 'practice_declined', lesson_id: script.id, via: 'voice'}}],
-        sayGoodbye(script),
-      );
+      // There are many ways to say either, but each has its one meaning.
+      const isReady = phrase.en === remarks.offer.phrase.en;
+      const next = isReady ? startScene(script, 'voice') : declineScene(script);
+      return after([romanised(phrase)], next);
     }
   }
   return undefined;
 }
+
+const declineScene = (script: Script): Reply =>
+  after(
+    [{send: {type: 'practice_declined', lesson_id: script.id, via: 'voice'}}],
+    sayGoodbye(script),
+  );
 
 const startScene = (script: Script, via: 'tap' | 'voice'): Reply =>
   after([{send: {type: 'practice_started', lesson_id: script.id, via}}], playStep(script, 0));

@@ -5,6 +5,11 @@ const thanks = {th: 'ขอบคุณมากค่ะ', ro: 'khɔ̀ɔp-khun 
 const thanksOfMan = {th: 'ขอบคุณมากครับ', ro: 'khɔ̀ɔp-khun mâak khráp', en: 'Thank you very much.'};
 const two = {th: 'เอาน้ำสองแก้ว', ro: 'ao nám sɔ̌ɔng kɛ̂ɛo', en: 'Two glasses of water, please.'};
 const near = {th: 'อยู่ใกล้ทะเล', ro: 'yùu klâi thá-lee', en: 'It is near the sea.'};
+const straight = {th: 'ตรงไป', ro: 'trong-pai', en: 'Straight ahead.'};
+const headache = {th: 'ปวดหัวมาก', ro: 'pùat hǔa mâak', en: 'My head hurts a lot.'};
+const happy = {th: 'ดีใจมาก', ro: 'dii-jai mâak', en: 'I am very happy.'};
+const price = {th: 'ราคาเท่าไรคะ', ro: 'raa-khaa thâo-rai khá', en: 'How much is it?'};
+const phrases = [coffee, thanks, thanksOfMan, two, near, straight, headache, happy, price];
 
 test.each([
   ['ขอกาแฟหน่อย', coffee],
@@ -15,9 +20,16 @@ test.each([
   ['aw nam sawng kaew', two],
   ['ขอบคุณมาก ครับ', thanksOfMan],
   ['Khop khun mak kha!', thanks],
+  ['khor ka fae noi khrap', coffee],
+  ['dtrong bpai krub', straight],
+  ['bpuat hua mak', headache],
+  ['di chai mak mak na krap', happy],
+  ['ra kha tao rai kha', price],
   ['เอานำ้ 2 แก้ว', two],
+  ['ao nam 2 kaew', two],
   ['เอาน้ำสามแก้ว', null],
   ['ao nam sam gaew', null],
+  ['mai puat hua mak', null],
   ['อยู่ไกลทะเล', null],
   ['ขอบคุณ', null],
   ['ขอชาหน่อย', null],
@@ -25,5 +37,13 @@ test.each([
   ['I want a coffee', null],
   ['?', null],
 ])('"%s"', (text, phrase) => {
-  expect(findTyped(text, [coffee, thanks, thanksOfMan, two, near])).toBe(phrase);
+  expect(findTyped(text, phrases)).toBe(phrase);
+});
+
+test.each([
+  ['สวัสดีครับ ขอกาแฟหน่อยครับ', 'sà-wàt-dii, khɔ̌ɔ kaa-fɛɛ nɔ̀i'],
+  ['sawadee krap khor kafae noi krap khob khun krap', 'sà-wàt-dii, khɔ̌ɔ kaa-fɛɛ nɔ̀i, khɔ̀ɔp-khun'],
+  ['เอาน้ำสามแก้วครับ ขอบคุณครับ', undefined],
+])('"%s" is read with its greeting and thanks', (text, reading) => {
+  expect(findTyped(text, phrases)?.ro).toBe(reading);
 });

@@ -1,6 +1,7 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticABTestingEventName, ScreenViewNames} from '@/config/analytics/vocabulary';
@@ -8,6 +9,7 @@ import {CIRCLE_VANTU, FLOATING_ELEMENT} from '@/images/animations';
 import {ImageAssets} from '@/images/imageAssets';
 import type {AuthRoutes} from '@/navigation/routeParams';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {isIOS} from '@/platform/platformConstant';
 import {isAppUniversal} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {localStorage} from '@/store/localStorage';
@@ -46,7 +48,7 @@ export function IntroScreen({navigation, route}: Props) {
   useRequestedLogin({navigation, route}, handleLogin);
 
   return (
-    <VUSafeContainerView testID="IntroScreen" style={{overflow: 'hidden'}}>
+    <VUSafeContainerView testID="IntroScreen" style={styles.container}>
       <View style={styles.top}>
         <ImageBase
           source={ImageAssets.ELLIPSE_INTRO}
@@ -113,7 +115,9 @@ export function IntroScreen({navigation, route}: Props) {
 function useIntroScreenStyles() {
   const {common} = useTheme().colors;
   const {width, height} = useWindowSize();
+  const {bottom} = useSafeAreaInsets();
   return {
+    container: {overflow: 'hidden', paddingBottom: isIOS ? spacing.lg : bottom + spacing.sm},
     top: {height: 450, marginBottom: 'auto'},
     ground: {position: 'absolute', width: '100%', height: '100%'},
     floating: {position: 'absolute', width, height, marginTop: -height * 0.15},

@@ -3,6 +3,7 @@ import {type NativeScrollEvent, type NativeSyntheticEvent, View} from 'react-nat
 import {GestureDetector} from 'react-native-gesture-handler';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
+import {isIOS} from '@/platform/platformConstant';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
 import {useText} from '@/ui/texts/useLabels';
@@ -45,7 +46,8 @@ export function ModalOnboardingChecklist({
     const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
     const {y} = contentOffset;
     const end = contentSize.height - layoutMeasurement.height - END_TOLERANCE;
-    if (y <= 0) expand();
+    // An iPhone's list also springs back to 0 by itself. There the learner pulls it further down.
+    if (isIOS ? y < 0 : y <= 0) expand();
     else if (y >= end && y > lastOffset.current) collapse();
     lastOffset.current = y;
   }

@@ -239,8 +239,9 @@ function ContinueButton({
   onPress: () => void;
 }) {
   const text = useText();
-  const {common} = useTheme().colors;
+  const {common, primary} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
+  const isLoading = state === 'loading';
   return (
     <View
       style={{
@@ -258,13 +259,14 @@ function ContinueButton({
         variant="main"
         testID="LearnWithVantuScreen.ContinueButton"
         accessibilityLabel={text('btn_continue')}
-        accessibilityState={{busy: state === 'loading'}}
+        accessibilityState={{busy: isLoading}}
         disabled={state !== 'enabled'}
-        disabledLook="pale"
+        // Only for a moment: it keeps its own colour.
+        style={isLoading && {backgroundColor: primary[500], opacity: 1}}
         onPress={onPress}
       >
-        {state === 'loading' ? (
-          <ActivityIndicator color={common[550]} testID="LearnWithVantuScreen.ContinueLoading" />
+        {isLoading ? (
+          <ActivityIndicator color={common[50]} testID="LearnWithVantuScreen.ContinueLoading" />
         ) : (
           text('btn_continue')
         )}

@@ -65,7 +65,12 @@ const SectionIcon = ({variant, color}: {variant: 'target' | 'duration'; color: s
 export function PersonalizedPlanDurationBadge({label, testID}: {label: string; testID?: string}) {
   const {common} = useTheme().colors;
   return (
-    <VUText variant="body.lg.emphasized" color={common[700]} testID={testID}>
+    <VUText
+      variant="body.lg.emphasized"
+      color={common[700]}
+      testID={testID}
+      style={{marginTop: -spacing.xs}}
+    >
       {label}
     </VUText>
   );

@@ -37,7 +37,12 @@ export function PlanFrame({
       <ScrollView
         testID={`${testID}.ScrollView`}
         style={{flex: 1}}
-        contentContainerStyle={{paddingHorizontal: spacing.md, paddingBottom: spacing.lg}}
+        contentContainerStyle={{
+          paddingHorizontal: spacing.md,
+          // Tall letters reach above their line, and the list would cut them off.
+          paddingTop: spacing.sm,
+          paddingBottom: spacing.lg,
+        }}
       >
         {children}
       </ScrollView>

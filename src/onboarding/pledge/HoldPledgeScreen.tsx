@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logEvent} from '@/config/analytics/logEvent';
 import {ScreenViewNames} from '@/config/analytics/vocabulary';
 import {ImageAssets} from '@/images/imageAssets';
@@ -51,6 +52,7 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   const language = usePlanCourseName();
   const isAppActive = useAppSelector(uiSelectors.selectAppState) === 'active';
   const isReduceMotion = useReduceMotion();
+  const {bottom} = useSafeAreaInsets();
   const [area, setArea] = useState({width: 0, height: 0});
   const [center, setCenter] = useState({x: 0, y: 0});
   const hold = useHoldPledge({
@@ -75,84 +77,86 @@ export function HoldPledgeScreen({onNextScreen, onPreviousScreen}: HoldPledgeScr
   const textOpacity = isCommitted ? 0 : 1 - (progress / 100) * 0.94;
   const instruction = text(INSTRUCTIONS[status]);
   return (
-    <View
-      testID="HoldPledgeScreen"
-      style={{flex: 1, overflow: 'hidden'}}
-      onLayout={({nativeEvent: {layout}}) => setArea(layout)}
-    >
+    <View style={{flex: 1, overflow: 'hidden'}}>
       <View style={{zIndex: 1}}>
         <TopAppBar
           testID="HoldPledgeScreen.TopAppBar"
           leadingImage={ImageAssets.NEW_ICON_CLOSE}
           leadingImageStyle={isCommitted && {tintColor: common[50]}}
-          onBackBtnPress={isCommitted ? undefined : onPreviousScreen}
+          onBackBtnPress={onPreviousScreen}
         />
       </View>
       <View
-        aria-hidden={textOpacity < 0.04}
-        style={{
-          alignSelf: 'center',
-          width: '100%',
-          maxWidth: textWidth,
-          opacity: textOpacity,
-        }}
+        testID="HoldPledgeScreen"
+        style={{minHeight: '65%', marginVertical: 'auto'}}
+        onLayout={({nativeEvent: {layout}}) => setArea(layout)}
       >
-        <VUText
-          variant="heading.h3"
-          color={common[700]}
-          accessibilityRole="header"
-          testID="HoldPledgeScreen.Title"
+        <View
+          aria-hidden={textOpacity < 0.04}
+          style={{
+            alignSelf: 'center',
+            width: '100%',
+            maxWidth: textWidth,
+            opacity: textOpacity,
+          }}
         >
-          {applySinglePlaceholder(text('txt_title_my_plan'), name)}
-        </VUText>
-        <VUText
-          variant="body.sm.default"
-          color={common[700]}
-          testID="HoldPledgeScreen.PledgeText"
-          style={{marginTop: spacing.xs}}
-        >
-          {applyTriplePlaceholder(
-            text('txt_desc_my_plan'),
-            name,
-            studyTime && studyTimeIdToMinutesLabel(studyTime),
-            language,
-          )}
-        </VUText>
-      </View>
-      <HoldPledgeImmersionGlow
-        centerX={center.x}
-        centerY={center.y}
-        containerWidth={area.width}
-        containerHeight={area.height}
-        progress={progress}
-        ringDiameter={RING}
-        status={status}
-      />
-      <View
-        style={{flex: 1, minHeight: RING, alignItems: 'center', justifyContent: 'center'}}
-        onLayout={({nativeEvent: {layout}}) =>
-          setCenter({x: layout.x + layout.width / 2, y: layout.y + layout.height / 2})
-        }
-      >
-        <HoldPledgeHeroRing
-          accessibilityLabel={text(isReduceMotion ? 'txt_tap_vantu' : 'txt_tap_hold')}
-          accessibilityHint={instruction}
-          onPress={isReduceMotion ? hold.triggerAccessibilityTap : undefined}
-          onPressIn={hold.beginHold}
-          onPressOut={hold.releaseHold}
-          pressableMaxWidth={getHoldPledgeHeroPressableCapWidth(textWidth)}
-          ringMax={RING}
-          surfaceColor={common[50]}
+          <VUText
+            variant="heading.h3"
+            color={common[700]}
+            accessibilityRole="header"
+            testID="HoldPledgeScreen.Title"
+          >
+            {applySinglePlaceholder(text('txt_title_my_plan'), name)}
+          </VUText>
+          <VUText
+            variant="body.sm.default"
+            color={common[700]}
+            testID="HoldPledgeScreen.PledgeText"
+            style={{marginTop: spacing.xs}}
+          >
+            {applyTriplePlaceholder(
+              text('txt_desc_my_plan'),
+              name,
+              studyTime && studyTimeIdToMinutesLabel(studyTime),
+              language,
+            )}
+          </VUText>
+        </View>
+        <HoldPledgeImmersionGlow
+          centerX={center.x}
+          centerY={center.y}
+          containerWidth={area.width}
+          containerHeight={area.height}
+          progress={progress}
+          ringDiameter={RING}
+          status={status}
         />
+        <View
+          style={{flex: 1, minHeight: RING, alignItems: 'center', justifyContent: 'center'}}
+          onLayout={({nativeEvent: {layout}}) =>
+            setCenter({x: layout.x + layout.width / 2, y: layout.y + layout.height / 2})
+          }
+        >
+          <HoldPledgeHeroRing
+            accessibilityLabel={text(isReduceMotion ? 'txt_tap_vantu' : 'txt_tap_hold')}
+            accessibilityHint={instruction}
+            onPress={isReduceMotion ? hold.triggerAccessibilityTap : undefined}
+            onPressIn={hold.beginHold}
+            onPressOut={hold.releaseHold}
+            pressableMaxWidth={getHoldPledgeHeroPressableCapWidth(textWidth)}
+            ringMax={RING}
+            surfaceColor={common[50]}
+          />
+        </View>
+        <VUText
+          variant="body.sm.emphasized"
+          color={status === 'almost' || isCommitted ? common[50] : common[700]}
+          testID="HoldPledgeScreen.Instruction"
+          style={{textAlign: 'center', padding: spacing.md, paddingBottom: bottom + spacing.md}}
+        >
+          {instruction}
+        </VUText>
       </View>
-      <VUText
-        variant="body.sm.emphasized"
-        color={status === 'almost' || isCommitted ? common[50] : common[700]}
-        testID="HoldPledgeScreen.Instruction"
-        style={{textAlign: 'center', padding: spacing.md, paddingBottom: spacing.xl}}
-      >
-        {instruction}
-      </VUText>
     </View>
   );
 }

@@ -99,7 +99,7 @@ function ListHighlightItem({item}: {item: string}) {
   const {common, secondary} = useTheme().colors;
   return (
     <View style={{flexDirection: 'row', alignItems: 'center', gap: spacing.sm}}>
-      <Glyph name="check" size={24} color={secondary[450]} />
+      <Glyph name="check-circle" size={24} color={secondary[450]} />
       <VUText variant="body.md.default" color={common[700]} style={{flex: 1}}>
         {item}
       </VUText>

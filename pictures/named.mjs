@@ -439,7 +439,7 @@ const tutor = {
   ICON_TUTOR_CLEAR: ['ic-tutor-clear-24.png', icon('x-circle-fill', GREY)],
   ICON_TUTOR_SOURCE: ['ic-tutor-source-24.png', icon('chat-circle-text-bold')],
   ICON_TUTOR_TARGET: ['ic-tutor-target-24.png', icon('translate-bold')],
-  ICON_TUTOR_MIC: ['ic-tutor-mic-64.png', disc('microphone-fill', 'blue', 64)],
+  ICON_TUTOR_MIC: ['ic-tutor-mic-64.png', custom.tutorMicrophone],
   ICON_TUTOR_HISTORY: [
     'ic-tutor-history-48.png',
     custom.roundButton('clock-counter-clockwise-bold'),

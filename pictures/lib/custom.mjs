@@ -3,6 +3,7 @@ import {colorTokens} from '../../src/ui/theme/colors.ts';
 import {iconSvg} from './icons.mjs';
 import {
   BLUE,
+  disc,
   GREY,
   gradient,
   INK,
@@ -334,6 +335,12 @@ export const custom = {
   standing,
   stars: picture(74, 14, stars.join('')),
   together,
+  /** The button has a frame of its own around it. */
+  tutorMicrophone: picture(
+    64,
+    64,
+    box(8, 8, 48, 48, '0 0 48 48', disc('microphone-fill', 'blue').body),
+  ),
   waitingDots: active =>
     picture(
       16,

@@ -40,7 +40,7 @@ export function OnboardingPage({
         {children}
       </ScrollView>
       <BottomStrip style={{paddingHorizontal: spacing.lg, paddingVertical: spacing.base}}>
-        <ButtonLarge labelVariant="label.lg" {...press} disabledLook="pale" endIcon={icon}>
+        <ButtonLarge labelVariant="label.lg" {...press} endIcon={icon}>
           {text}
         </ButtonLarge>
       </BottomStrip>

@@ -1,6 +1,7 @@
 import {StyleSheet} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {isIOS} from '@/platform/platformConstant';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 
@@ -12,7 +13,7 @@ export function useAITutorPracticeScreenStyles() {
   const zuliSide = 0.85 * width;
   const fill = {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0} as const;
   const centred = {alignItems: 'center', justifyContent: 'center'} as const;
-  const footerBottom = insets.bottom + spacing.sm;
+  const footerBottom = isIOS ? spacing.xl : insets.bottom + spacing.sm;
   return StyleSheet.create({
     container: {...fill, zIndex: 10, backgroundColor: common[50]},
     scene: {flex: 1, overflow: 'hidden', backgroundColor: blueLight[100]},
@@ -83,8 +84,15 @@ export function useAITutorPracticeScreenStyles() {
     },
     icon: {width: icon.xxl, height: icon.xxl},
     activeIcon: {width: icon.md, height: icon.md},
-    micButton: {width: icon.xxxl, height: icon.xxxl, borderRadius: radius.lg, ...centred},
-    micListening: {borderWidth: 2, borderColor: secondary[500], backgroundColor: secondary[50]},
+    micButton: {
+      width: icon.xxxl,
+      height: icon.xxxl,
+      borderWidth: 2,
+      borderColor: background[100],
+      borderRadius: radius.lg,
+      ...centred,
+    },
+    micListening: {borderColor: secondary[500], backgroundColor: secondary[50]},
     micIcon: {width: icon.xxxl, height: icon.xxxl},
   });
 }

@@ -71,7 +71,12 @@ export function AITutorResultScreen({navigation, lessonId}: AITutorResultScreenP
           ref={party}
           source={VANTU_ZULI_LESSON_COMPLETE}
           onAnimationFinish={() => party.current?.play(PARTY_TAIL, PARTY_END)}
-          style={{width: '82%', height: 0.3 * height, aspectRatio: undefined}}
+          style={{
+            width: '82%',
+            height: 0.3 * height,
+            aspectRatio: undefined,
+            marginBottom: -20,
+          }}
         />
         {hasEntered ? (
           <>

@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {type LayoutChangeEvent, Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ImageAssets} from '@/images/imageAssets';
+import {isIOS} from '@/platform/platformConstant';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
@@ -48,7 +49,7 @@ export function AITutorVoiceControls({
         borderTopColor: background[100],
         paddingHorizontal: spacing.md,
         paddingTop: spacing.sm,
-        paddingBottom: insets.bottom + spacing.sm,
+        paddingBottom: isIOS ? spacing.xl : insets.bottom + spacing.sm,
         backgroundColor: neutralsLight[50],
       }}
     >

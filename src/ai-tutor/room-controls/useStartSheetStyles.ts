@@ -1,5 +1,6 @@
 import {StyleSheet} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {isIOS} from '@/platform/platformConstant';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 
@@ -13,7 +14,7 @@ export function useStartSheetStyles() {
       borderTopColor: background[100],
       paddingHorizontal: spacing.lg,
       paddingTop: spacing.base,
-      paddingBottom: insets.bottom + spacing.sm,
+      paddingBottom: isIOS ? spacing.xl : insets.bottom + spacing.sm,
     },
     phrase: {
       flexDirection: 'row',

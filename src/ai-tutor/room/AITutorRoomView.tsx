@@ -72,7 +72,8 @@ export function AITutorRoomView({navigation, lessonId, isDeepLinkEntry}: AITutor
   const sttErrorText = room.isSTTErrorShown ? text('txt_ai_tutor_stt_error') : undefined;
   const {offer} = practice.state;
   return (
-    <VUSafeContainerView testID="AITutorRoomScreen" ignoreBottomPadding>
+    // What stands at its foot keeps its own distance to the edge.
+    <VUSafeContainerView testID="AITutorRoomScreen" style={{paddingBottom: 0}}>
       {/* The scene covers the conversation. */}
       <View aria-hidden={practiceView.isPracticeScreenVisible} style={styles.container}>
         <RoomHeader

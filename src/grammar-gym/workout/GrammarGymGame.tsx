@@ -20,10 +20,11 @@ const KINDS: {
 
 const kindOf = ({type}: GrammarGymSection) => KINDS[type] as Kind<GrammarGymSection>;
 
-export const getStepCount = (section: GrammarGymSection) => kindOf(section).countSteps(section);
-
 /** Gyms may come with kinds of games that this version of the app doesn't know. */
 export const isPlayableSection = ({type}: {type: string}) => Object.hasOwn(KINDS, type);
+
+export const getStepCount = (section: GrammarGymSection) =>
+  isPlayableSection(section) ? kindOf(section).countSteps(section) : 1;
 
 /** The game that plays this part of the workout. */
 export function GrammarGymGame(props: GrammarGymGameProps) {

@@ -41,6 +41,9 @@ export function describeSegment(
   };
 }
 
+const sortByTime = (segments: Iterable<TranscriptionSegment>) =>
+  [...segments].sort((one, other) => one.timestamp - other.timestamp);
+
 /** Writes a segment into the map and gives them all, the oldest first. */
 export function updateSegment(
   segments: Map<string, TranscriptionSegment>,
@@ -50,7 +53,7 @@ export function updateSegment(
 ): TranscriptionSegment[] {
   const known = isLearner ? undefined : segments.get(segment.id);
   segments.set(segment.id, {...segment, timestamp: known?.timestamp ?? now});
-  const sorted = [...segments.values()].sort((one, other) => one.timestamp - other.timestamp);
+  const sorted = sortByTime(segments.values());
   if (sorted.length > SEGMENT_LIMIT) {
     const [oldest] = sorted.splice(0, 1);
     if (oldest) segments.delete(oldest.id);
@@ -58,12 +61,12 @@ export function updateSegment(
   return sorted;
 }
 
-/** Takes them from the oldest on. The learner's unfinished words show only while nothing newer was said. */
+/** The learner's unfinished words show only while nothing newer was said. */
 export const toTranscriptLines = (
   segments: TranscriptionSegment[],
   learnerIdentity: string,
 ): TranscriptLine[] =>
-  segments
+  sortByTime(segments)
     .filter(
       ({isFinal, participantIdentity}, index) =>
         isFinal || participantIdentity !== learnerIdentity || index === segments.length - 1,

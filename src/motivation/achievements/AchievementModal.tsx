@@ -71,9 +71,8 @@ export function AchievementModal({
       ) : (
         <VUBottomSheet
           {...sheet}
-          contentStyle={{alignItems: 'center', gap: spacing.sm, paddingHorizontal: spacing.md}}
+          contentStyle={{alignItems: 'center', gap: spacing.sm, padding: spacing.md}}
         >
-          {image ? <JumpingPicture image={image} alt={title} /> : null}
           {title ? (
             <VUText variant="title.md" color={common[700]} accessibilityRole="header">
               {title}
@@ -84,6 +83,7 @@ export function AchievementModal({
               {subtitle}
             </VUText>
           ) : null}
+          {image ? <JumpingPicture image={image} alt={title} /> : null}
           <ButtonLarge
             testID="AchievementModal.ListButton"
             onPress={() => setIsListShown(true)}

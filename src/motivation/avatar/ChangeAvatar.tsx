@@ -42,7 +42,8 @@ export function ChangeAvatar({
   const newAvatar = useAppSelector(selectNewAvatarName);
   const owned = useAppSelector(selectOwnedChallengeAvatarNames);
   const [shown, setShown] = useState({owned, avatars: getAvatarList(owned)});
-  if (shown.owned !== owned) setShown({owned, avatars: getAvatarList(owned)});
+  // Their list is a new one at each change of a challenge.
+  if (String(shown.owned) !== String(owned)) setShown({owned, avatars: getAvatarList(owned)});
   const [pending, setPending] = useState<AvatarItem>();
   const close = () => setIsShowBottomSheet(false);
 

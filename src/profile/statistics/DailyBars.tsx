@@ -1,4 +1,5 @@
 import {View} from 'react-native';
+import Svg, {Line} from 'react-native-svg';
 import {useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -6,6 +7,9 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
 const HEIGHT = 120;
+/** For the number over the highest bar. */
+const TOP = 20;
+const LINES = [0, 1, 2, 3, 4].map(quarter => 0.5 + (quarter * HEIGHT) / 4);
 const DAYS = [
   'monday',
   'tuesday',
@@ -19,12 +23,19 @@ const DAYS = [
 /** The banana points of each day of this week. */
 export function DailyBars() {
   const text = useText();
-  const {brand, common, neutralsLight} = useTheme().colors;
+  const {brand, common, neutralsDark} = useTheme().colors;
   const week = useAppSelector(state => state.userPreference.weeklyGraph);
   const points = DAYS.map((_, day) => week[day] || 0);
   const most = Math.max(...points, 1);
   return (
     <View style={{flexDirection: 'row', width: '100%'}}>
+      <View style={{position: 'absolute', top: TOP, width: '100%'}}>
+        <Svg width="100%" height={HEIGHT + 1} aria-hidden>
+          {LINES.map(y => (
+            <Line key={y} x2="100%" y1={y} y2={y} stroke={common[900]} strokeWidth={0.3} />
+          ))}
+        </Svg>
+      </View>
       {DAYS.map((day, index) => {
         const count = points[index] ?? 0;
         return (
@@ -32,11 +43,9 @@ export function DailyBars() {
             <View
               style={{
                 width: '100%',
-                height: HEIGHT + 20,
+                height: TOP + HEIGHT,
                 alignItems: 'center',
                 justifyContent: 'flex-end',
-                borderBottomWidth: 1,
-                borderColor: neutralsLight[200],
               }}
             >
               {count > 0 ? (
@@ -54,7 +63,7 @@ export function DailyBars() {
                 }}
               />
             </View>
-            <VUText variant="caption.default" color={common[550]}>
+            <VUText variant="caption.default" color={neutralsDark[500]} style={{fontSize: 10}}>
               {text(`profile_txt_${day}`).toUpperCase()}
             </VUText>
           </View>

@@ -2,13 +2,14 @@ import {useNavigation} from '@react-navigation/native';
 import {View} from 'react-native';
 import {NotePage} from '@/games/notes/NotePage';
 import {useEmptyWordpressLesson} from '@/games/notes/useEmptyWordpressLesson';
-import type {GAME_TYPES} from '@/lib/gameTypes';
+import {GAME_TYPES} from '@/lib/gameTypes';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {ReviewNavigationBar} from '../frame/ReviewNavigationBar';
 
 const LONGEST_TITLE = 26;
+const ROOM_AT_END = '<style>body{padding-bottom:100px}</style>';
 
 const shorten = (title: string) =>
   title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE - 4)}... ` : title;
@@ -30,7 +31,7 @@ export function NoteReview({gameType, unit, title = '', html}: NoteReviewProps) 
       <ReviewNavigationBar testID="NoteReview.NavigationBar" title={shorten(title)} hasBottomLine />
       <View style={{flex: 1}}>
         {html ? (
-          <NotePage html={`${html}<style>body{padding-bottom:100px}</style>`} />
+          <NotePage html={gameType === GAME_TYPES.GRAMMAR ? html + ROOM_AT_END : html} />
         ) : isRetrying ? (
           <LoadingSpinner isLoading inline backgroundColor="transparent" />
         ) : null}

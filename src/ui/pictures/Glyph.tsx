@@ -7,6 +7,7 @@ const LINES = {
   'question-mark': 'M8.5 9a3.5 3.5 0 1 1 5.1 3.1c-1.1.6-1.6 1.3-1.6 2.6M12 18.5v.01',
   backspace: 'M9 5h10a2 2 0 0 1 2 2v10a2 2 0 0 1-2 2H9l-6-7 6-7ZM11 9.5l5 5M16 9.5l-5 5',
   check: 'M5 12.5l4.5 4.5L19 7.5',
+  'check-circle': 'M12 21a9 9 0 1 0 0-18 9 9 0 0 0 0 18ZM8 12.5l2.8 2.8L16 10',
   'keyboard-arrow-down': 'M6 9l6 6 6-6',
   'keyboard-arrow-right': 'M9 6l6 6-6 6',
   plus: 'M12 5v14M5 12h14',

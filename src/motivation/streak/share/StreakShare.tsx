@@ -18,8 +18,12 @@ export function StreakShare({isOpen, onClose}: StreakShareProps) {
         <TopAppBar
           testID="Streak.NavigationBar"
           leadingImage={ImageAssets.NEW_ICON_CLOSE}
+          leadingImageStyle={{marginRight: 25}}
+          backButtonTestID="Streak.NavigationBar.BackButton"
+          backButtonAlt="close button"
           onBackBtnPress={onClose}
           title={text('txt_streak_share_title')}
+          hasStandardNavHeight
         />
         <StreakSharePage onClose={onClose} />
       </VUSafeContainerView>

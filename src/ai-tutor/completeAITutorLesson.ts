@@ -7,7 +7,6 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {aiTutorLessonProperties} from '@/curriculum/lessonEvents';
 import {getCurrentWeekDay, getCurrentWeekNumber} from '@/lib/dates';
 import {backendFor} from '@/progress/backendWrite';
-import {readingWaitsFor} from '@/progress/sync/readAfterWrites';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {type AITutorLessonProgress, aiTutorLessonCompleted} from '@/store/slices/aiTutor';
 import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
@@ -37,12 +36,9 @@ export const completeAITutorLesson =
       const client = backendFor(before);
       if (!client) throw new Error('The backend is not connected yet');
       const progress = {completed: true, completedAt, crown} as const;
-      readingWaitsFor(
-        client.progress.batchUpdateProgressData(
-          targetLanguage,
-          buildProgressData(before, lessonId, progress),
-        ),
-      ).catch(error => reportAITutorError(error, 'syncProgress', {lessonId, targetLanguage}));
+      client.progress
+        .batchUpdateProgressData(targetLanguage, buildProgressData(before, lessonId, progress))
+        .catch(error => reportAITutorError(error, 'syncProgress', {lessonId, targetLanguage}));
     } catch (error) {
       reportAITutorError(error, 'completeLesson', {lessonId});
     }

@@ -1,6 +1,5 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {backendFor} from '@/progress/backendWrite';
-import {readingWaitsFor} from '@/progress/sync/readAfterWrites';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
@@ -26,7 +25,7 @@ export const completeChecklistTask =
     };
 
     setDone(true);
-    readingWaitsFor(client.profile.updateOnboardingChecklist({[task]: true})).catch(error => {
+    client.profile.updateOnboardingChecklist({[task]: true}).catch(error => {
       console.warn(`Error updating ${task} onboarding checklist:`, error);
       BugTracker.notify(error);
       setDone(false);

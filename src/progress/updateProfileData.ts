@@ -33,7 +33,6 @@ import {
   selectStreakRecords,
   selectStreakSaver,
 } from './streak/streakReaders';
-import {readingWaitsFor} from './sync/readAfterWrites';
 import {rollOverWeekIfNeeded} from './week';
 
 export type {LessonCompletionInfo};
@@ -189,14 +188,12 @@ async function recordStreakActivity(
   time: CompletionTime,
 ) {
   try {
-    const answer = readingWaitsFor(
-      client.streak.recordStreakActivity({
-        ...time,
-        enableMilestones: true,
-        language,
-        milestonesVersion: MILESTONES_VERSION,
-      }),
-    );
+    const answer = client.streak.recordStreakActivity({
+      ...time,
+      enableMilestones: true,
+      language,
+      milestonesVersion: MILESTONES_VERSION,
+    });
     const known = await Promise.race([answer, wait(LONGEST_WAIT_MS).then(() => null)]);
     return isFilledRecord(known) ? known : null;
   } catch (error) {

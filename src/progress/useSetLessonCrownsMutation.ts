@@ -6,7 +6,6 @@ import {selectTargetLanguage} from '@/store/slices/auth';
 import {crownCount} from '@/store/slices/crownCount';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {profileProgressActions, profileProgressSelectors} from '@/store/slices/profileProgress';
-import {readingWaitsFor} from './sync/readAfterWrites';
 
 type LessonCrowns = {unit: number; lesson: number; crowns: number};
 
@@ -31,9 +30,7 @@ export function useSetLessonCrownsMutation() {
       // In China the device alone keeps the progress.
       if (getIsAppInChina(getState())) return;
       if (!sdk) throw new Error('No client to send crowns with');
-      await readingWaitsFor(
-        sdk.progress.updateUserLessonCrowns(targetLanguage, unit, lesson, crowns, false),
-      );
+      await sdk.progress.updateUserLessonCrowns(targetLanguage, unit, lesson, crowns, false);
     },
     onError(error, _given, before) {
       BugTracker.notify(error);

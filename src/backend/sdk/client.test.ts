@@ -3,6 +3,7 @@ import {VantuDatabaseSDK} from './client';
 import type {SdkConfig} from './config';
 import {createNetwork} from './testing';
 import type {BadgeName} from './wire';
+import {countChanges, writesArrived} from './writesOnTheWay';
 
 const config: SdkConfig = {
   environment: 'test',
@@ -186,6 +187,21 @@ test('offline writes are queued, reads and direct calls go out all the same', as
   fetchMock.mockResolvedValueOnce(reply({message: 'no'}, 403));
   await expect(client.profile.updateUserIntent({dailyGoal: 5})).rejects.toThrow('no');
   expect(client.offline.queueLength).toBe(3);
+});
+
+test('readings wait for what was earned, and leave a setting as it is on the device', async () => {
+  const {progress, settings} = createClient();
+  const changes = countChanges();
+  const setting = settings.updateVoiceSpeed(1);
+  expect(writesArrived()).toBeUndefined();
+  const lesson = progress.updateUserLessonCrowns('th', 1, 1, 3);
+  expect(countChanges()).toBe(changes + 1);
+  await writesArrived();
+  expect(fetchMock.mock.calls.flat()).toContain(
+    'http://progress-service.test/v1/updateUserLessonCrowns',
+  );
+  await Promise.all([setting, lesson]);
+  expect(writesArrived()).toBeUndefined();
 });
 
 test('a write without an answer waits, a refused one fails', async () => {

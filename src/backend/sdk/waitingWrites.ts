@@ -8,8 +8,9 @@ export type Place =
   | `favoriteWords.${string}`
   | AwaitedPart;
 
+const AWAITED_PARTS = ['progress', 'onboardingChecklist', 'weakVocab', 'favoriteWords'] as const;
 /** Readings wait for a write that changes one of these. Of the learner's document they take the rest. */
-export type AwaitedPart = 'progress' | 'onboardingChecklist' | 'weakVocab' | 'favoriteWords';
+export type AwaitedPart = (typeof AWAITED_PARTS)[number];
 
 /** What a write says about itself where it is made. */
 export type WriteMeaning = {
@@ -29,8 +30,11 @@ export const placesOf = (part: 'profile' | 'settings', fields: object): Place[] 
 
 type Waiting = {service: string; protects: readonly Place[]};
 
-export const isAwaited = ({protects}: Pick<Waiting, 'protects'>, part: AwaitedPart): boolean =>
-  protects.some(place => place.split('.')[0] === part);
+/** Whether readings of these parts wait for the write. */
+export const isAwaited = (
+  {protects}: Pick<Waiting, 'protects'>,
+  parts: readonly AwaitedPart[] = AWAITED_PARTS,
+): boolean => protects.some(place => parts.some(part => part === place.split('.')[0]));
 
 /** Only within one service, for writes to two of them can arrive in any order. */
 export const leavesNothingOf = (newer: Waiting, older: Waiting): boolean =>

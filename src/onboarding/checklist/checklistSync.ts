@@ -4,7 +4,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {writeToBackend} from '@/progress/backendWrite';
-import {readAfterWrites, readingWaitsFor} from '@/progress/sync/readAfterWrites';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {
@@ -66,7 +66,7 @@ export const initOnboardingChecklistCreatedAt =
       if (!isKnown && !(await dispatch(waitForUserDocument()))) {
         throw new Error('OnboardingChecklist: user document missing after wait');
       }
-      await readingWaitsFor(getClient().profile.updateOnboardingChecklist({createdAtUtcMs}));
+      await getClient().profile.updateOnboardingChecklist({createdAtUtcMs});
     } catch (error) {
       BugTracker.notify(error);
     } finally {
@@ -92,9 +92,5 @@ export const grantOnboardingChecklistStreakSaver =
 
 export const claimOnboardingChecklistReward = (): AppThunk => dispatch => {
   dispatch(isOnboardingRewardClaimed(true));
-  dispatch(
-    writeToBackend(({profile}) =>
-      readingWaitsFor(profile.updateOnboardingChecklist({rewardClaimed: true})),
-    ),
-  );
+  dispatch(writeToBackend(({profile}) => profile.updateOnboardingChecklist({rewardClaimed: true})));
 };

@@ -9,7 +9,6 @@ import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
 import {termsToPracticeOutdated} from '@/store/slices/termsToPractice';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
-import {readingWaitsFor} from '../sync/readAfterWrites';
 import type {CompletedActivity} from './completedActivity';
 
 /** The moment of the completion, which holds also when the record is sent days later. */
@@ -32,12 +31,10 @@ export const sendProgress =
         ? {attemptId, results: signals, dateKey, eventAtUtc: finishedAtUtc, timezone}
         : null;
     try {
-      await readingWaitsFor(
-        client.progress.batchUpdateProgressData(
-          before.auth.targetLanguage,
-          progressData,
-          lessonSignals,
-        ),
+      await client.progress.batchUpdateProgressData(
+        before.auth.targetLanguage,
+        progressData,
+        lessonSignals,
       );
     } catch (error) {
       // The backend has this activity already.

@@ -1,4 +1,5 @@
 import type {Place} from '@/backend/sdk/waitingWrites';
+import {readingWaitsFor} from '@/backend/sdk/writesOnTheWay';
 import {
   addFavoriteWord,
   fetchFavoriteWords,
@@ -9,7 +10,6 @@ import {listeners} from '@/store/listeners';
 import {reminderScheduleSynced, reminderScheduleUpdated} from '@/store/slices/reminder';
 import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
 import {createLearnerStore, signedIn} from '../testing';
-import {readingWaitsFor} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
 

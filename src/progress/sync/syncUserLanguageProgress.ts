@@ -1,4 +1,5 @@
 import {sdk} from '@/backend/sdk/lifecycle';
+import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import {
@@ -20,7 +21,7 @@ import {updateTargetLanguageStats} from '../languageStats';
 import {getProgressSyncKey} from '../progressSyncKey';
 import {updateUnitProgress} from '../unitProgress';
 import {type LanguageDocument, readLanguageDocument} from './languageDocument';
-import {hasWaitingLessons, readAfterWrites, repeatReadings} from './readAfterWrites';
+import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
 
 const {setHydratingLanguageProgress, setLastCompletedLesson} = profileProgressActions;
 

@@ -1,3 +1,5 @@
+import type {Place} from '@/backend/sdk/waitingWrites';
+import {readingWaitsFor} from '@/backend/sdk/writesOnTheWay';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {queryClient} from '@/store/queryClient';
 import type {FavoriteWord} from '@/store/slices/saveToFavorite';
@@ -5,7 +7,7 @@ import {addFavoriteWord, fetchFavoriteWords, updateFavoriteWord} from './favorit
 
 const mockFavorites = {addToFavoriteWords: jest.fn(), getFavoriteWords: jest.fn()};
 const mockProfile = {updateOnboardingChecklist: jest.fn()};
-let mockWaiting: {method: string}[] = [];
+let mockWaiting: {protects: Place[]}[] = [];
 const mockOffline = {
   isEmpty: false,
   sendUntried: async () => {},
@@ -141,10 +143,14 @@ test('a word that is saved while the others are read stays saved', async () => {
     await settle();
     return {favoriteWords};
   });
-  mockFavorites.addToFavoriteWords.mockImplementation(async (_native, _target, id: string) => {
-    await settle();
-    onServer[id] = true;
-  });
+  // The client has readings wait in the same way.
+  mockFavorites.addToFavoriteWords.mockImplementation((_native, _target, id: string) =>
+    readingWaitsFor(
+      settle().then(() => {
+        onServer[id] = true;
+      }),
+    ),
+  );
   const reading = store.dispatch(fetchFavoriteWords());
   await Promise.resolve();
   store.dispatch(save);
@@ -156,7 +162,7 @@ test('a word that still waits to be sent stays saved', async () => {
   const store = createLearnerStore({auth: signedIn()});
   store.dispatch(save);
   mockFavorites.getFavoriteWords.mockResolvedValue({favoriteWords: {}});
-  mockWaiting = [{method: 'addToFavoriteWords'}];
+  mockWaiting = [{protects: ['favoriteWords.en.th.a0301001']}];
   await store.dispatch(fetchFavoriteWords());
   expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: CAT});
   mockWaiting = [];

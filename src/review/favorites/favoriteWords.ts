@@ -5,7 +5,7 @@ import {getDownloadedUnits, selectUnitPhrases} from '@/content/selectors/unitCon
 import {parseContentId} from '@/lib/contentIds';
 import {completeChecklistTask} from '@/motivation/completeChecklistTask';
 import {backendFor} from '@/progress/backendWrite';
-import {readAfterWrites, readingWaitsFor} from '@/progress/sync/readAfterWrites';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
 import {selectLatestRemovedWordId} from '@/store/slices/localSettings';
@@ -37,9 +37,9 @@ export const addFavoriteWord =
     const word = withSentence(state, wordId, {assets, soundFiles});
     dispatch(favoriteWordAdded({wordId, ...word, isOnlyHere: !client}));
     if (!client) return;
-    readingWaitsFor(
-      client.favorites.addToFavoriteWords(nativeLanguage, targetLanguage, wordId),
-    ).catch(reportAs('Error adding favorite word to Firestore:'));
+    client.favorites
+      .addToFavoriteWords(nativeLanguage, targetLanguage, wordId)
+      .catch(reportAs('Error adding favorite word to Firestore:'));
     dispatch(completeChecklistTask('saveFavorite'));
   };
 
@@ -65,9 +65,9 @@ export const removeFavoriteWord =
     const client = backendFor(state);
     dispatch(favoriteWordRemoved({wordId, isOnlyHere: !client}));
     if (!client) return;
-    readingWaitsFor(
-      client.favorites.removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId),
-    ).catch(reportAs('Error removing favorite word from Firestore:'));
+    client.favorites
+      .removeFromFavoriteWords(nativeLanguage, targetLanguage, wordId)
+      .catch(reportAs('Error removing favorite word from Firestore:'));
   };
 
 /** Loads the ids of the language pair's saved words. A failed read leaves the words as they are. */

@@ -1,9 +1,10 @@
 /** @jest-environment ./jest.browser.js */
+import type {Place} from '@/backend/sdk/waitingWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {clearTermsToPractice, fetchTermsToPracticeCount, getWeakVocabCutoff} from './weakVocabSync';
 
 const mockProgress = {getWeakVocab: jest.fn(), clearWeakVocab: jest.fn()};
-let mockWaiting: {method: string}[] = [];
+let mockWaiting: {protects: Place[]}[] = [];
 const mockOffline = {
   isEmpty: false,
   sendUntried: async () => {},
@@ -68,7 +69,7 @@ test('a list that fails, or still has cleared words, does not replace the known 
   await store.dispatch(fetchTermsToPracticeCount());
   expect(store.getState().termsToPractice).toMatchObject({items, isLoading: false});
 
-  mockWaiting = [{method: 'users/me/learning-signals/th/weak-vocab/clear'}];
+  mockWaiting = [{protects: ['weakVocab']}];
   await store.dispatch(fetchTermsToPracticeCount());
   expect(store.getState().termsToPractice.items).toEqual(items);
   mockWaiting = [];

@@ -1,7 +1,8 @@
 import type {NetworkDetectionManager} from '../network';
 import type {InternalOperations, QueryParams} from '../request';
-import type {Place, WriteMeaning} from '../waitingWrites';
+import {isAwaited, type Place, type WriteMeaning} from '../waitingWrites';
 import type {ServiceName, ServiceResponse} from '../wire';
+import {readingWaitsFor} from '../writesOnTheWay';
 
 /** What a write gives that has to wait. */
 type Queued = Record<string, never>;
@@ -83,9 +84,10 @@ export abstract class BaseService {
     meaning: WriteMeaning,
     send: () => Promise<T>,
   ): Promise<T | Queued> {
-    return this.internalOps.isOfflineModeEnabled()
+    const write = this.internalOps.isOfflineModeEnabled()
       ? this.executeOperation(method, params, meaning, send)
       : send();
+    return isAwaited(meaning) ? readingWaitsFor(write) : write;
   }
 
   private async executeOperation<T>(

@@ -1,6 +1,7 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {selectLearnALanguageChallengeConfig} from '@/config/remote/challengeConfig';
-import {readAfterWrites, repeatReadings} from '@/progress/sync/readAfterWrites';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import {acceptChallenge} from '@/store/slices/challenge';

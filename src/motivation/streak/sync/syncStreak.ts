@@ -1,11 +1,12 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {sdk} from '@/backend/sdk/lifecycle';
+import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {getDeviceTimezone} from '@/lib/dateKeys';
 import {selectHasInFlightChallenge} from '@/motivation/challenges/challengeSelectors';
-import {readAfterWrites, repeatReadings} from '@/progress/sync/readAfterWrites';
+import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';

@@ -3,6 +3,7 @@ import {Pressable, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ImageAssets} from '@/images/imageAssets';
 import {capitalise} from '@/lib/text';
+import {isIOS} from '@/platform/platformConstant';
 import {useAppSelector} from '@/store/hooks';
 import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
 import {selectOwnMonthlyEntry} from '@/store/slices/leaderBoard';
@@ -119,11 +120,10 @@ export const ModalDropdownBP = memo(function ModalDropdownBP({
               labelVariant="label.lg"
               testID="ModalDropdownBP.SeeMore"
               onPress={onSeeLeaderBoard}
-              style={{
-                alignSelf: 'center',
-                marginTop: spacing.md,
-                borderRadius: radius.xs,
-              }}
+              style={[
+                {alignSelf: 'center', marginTop: spacing.md},
+                !isIOS && {borderRadius: radius.xs},
+              ]}
             >
               {text('btn_see_leaderboard')}
             </ButtonLarge>

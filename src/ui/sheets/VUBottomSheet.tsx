@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {isIOS} from '@/platform/platformConstant';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 import {SHEET_ANIMATION_MS, SheetSurface} from './SheetSurface';
@@ -79,7 +80,7 @@ export function VUBottomSheet({
 
   const isVeil = backdropColor === 'transparent';
   const top = {borderTopLeftRadius: borderTopRadius, borderTopRightRadius: borderTopRadius};
-  const bottomSpace = {paddingBottom: insets.bottom + spacing.sm};
+  const bottomSpace = {paddingBottom: isIOS ? spacing.xl : insets.bottom + spacing.sm};
   return (
     <SheetSurface
       key={modalKey}

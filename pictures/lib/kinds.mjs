@@ -75,6 +75,18 @@ export function zuli(mood) {
 export const icon = (name, color = INK, size = 24) =>
   picture(size, size, iconSvg(name, 0, 0, size, color));
 
+/** A round icon that is white where it is cut out. */
+export const filledIcon = (name, color, size = 24) =>
+  picture(
+    size,
+    size,
+    `<circle cx="${size / 2}" cy="${size / 2}" r="${size * 0.37}" fill="${WHITE}"/>${icon(name, color, size).body}`,
+  );
+
+/** For buttons that are as large as their picture. */
+export const buttonIcon = (name, size = 64) =>
+  picture(size, size, iconSvg(name, size * 0.2, size * 0.2, size * 0.6, INK));
+
 /** A white icon on a coloured disc. */
 export const disc = (name, palette, size = 48, color = WHITE) =>
   picture(

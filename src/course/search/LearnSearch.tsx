@@ -1,21 +1,24 @@
 import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {FlashList} from '@shopify/flash-list';
 import {useState} from 'react';
-import {KeyboardAvoidingView, View} from 'react-native';
+import {KeyboardAvoidingView} from 'react-native';
 import {isSet} from '@/downloads/downloadParams';
 import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import type {HomeRoutes} from '@/navigation/routeParams';
 import {useAppSelector} from '@/store/hooks';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
-import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useText} from '@/ui/texts/useLabels';
+import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {VUPlainText} from '@/ui/typography/VUPlainText';
 import {SearchResult} from './SearchResult';
 import {findEntries, selectSearchEntries} from './searchEntries';
 import {useOpenEntry} from './useOpenEntry';
+
+/** The family has no face between its regular and its bold one. */
+const SEMIBOLD = {fontFamily: appBoldFontFamily, fontWeight: '600'} as const;
 
 /** Finds a unit of the course, or a dialogue, by its title. */
 export function LearnSearch({
@@ -48,14 +51,15 @@ export function LearnSearch({
         searchPlaceholder={text('txt_search')}
       />
       {searchText ? (
-        <VUText
+        <VUPlainText
           accessibilityRole="header"
-          variant="label.xl"
-          color={common[700]}
-          style={{marginTop: spacing.md, marginHorizontal: spacing.md}}
+          customStyle={[
+            SEMIBOLD,
+            {fontSize: 20, marginTop: spacing.md, marginHorizontal: spacing.md},
+          ]}
         >
           {text('iSpeak_results_txt')}
-        </VUText>
+        </VUPlainText>
       ) : null}
       <KeyboardAvoidingView behavior="padding" style={{flex: 1}}>
         <FlashList
@@ -74,22 +78,14 @@ export function LearnSearch({
 
 function NothingFound() {
   const text = useText();
-  const {common} = useTheme().colors;
   return (
-    <View style={{alignItems: 'center', gap: spacing.md, padding: spacing.lg}}>
-      <ImageBase
-        source={ImageAssets.NO_REVIEW}
-        alt=""
-        resizeMode="contain"
-        style={{width: 160, height: 160}}
-      />
-      <VUText
-        variant="body.md.emphasized"
-        color={common[700]}
-        style={{textAlign: 'center', opacity: 0.7}}
-      >
-        {text('search_unit_no_result_txt')}
-      </VUText>
-    </View>
+    <VUPlainText
+      customStyle={[
+        SEMIBOLD,
+        {fontSize: 17, textAlign: 'center', padding: spacing.lg, opacity: 0.7},
+      ]}
+    >
+      {text('search_unit_no_result_txt')}
+    </VUPlainText>
   );
 }

@@ -1,9 +1,10 @@
 import {memo} from 'react';
 import {View} from 'react-native';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
+import {appBoldFontFamily} from '@/ui/theme/olderLayout';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {VUText} from '@/ui/typography/VUText';
+import {VUPlainText} from '@/ui/typography/VUPlainText';
 
 /** The unit's title and how much of its crowns the learner has. */
 export const LessonOverviewHeaderView = memo(function LessonOverviewHeaderView({
@@ -18,17 +19,27 @@ export const LessonOverviewHeaderView = memo(function LessonOverviewHeaderView({
   return (
     <View
       style={{
+        // A long title needs more.
+        minHeight: 85,
+        justifyContent: 'center',
         gap: spacing.sm,
         paddingHorizontal: spacing.md,
-        paddingTop: spacing.sm,
-        paddingBottom: spacing.md,
-        marginBottom: spacing.sm,
+        borderBottomWidth: 8,
+        borderBottomColor: secondary[20],
         backgroundColor: common[50],
       }}
     >
-      <VUText accessibilityRole="header" variant="title.lg" color={background[700]}>
+      <VUPlainText
+        accessibilityRole="header"
+        customStyle={{
+          color: background[700],
+          fontFamily: appBoldFontFamily,
+          fontSize: 22,
+          fontWeight: '700',
+        }}
+      >
         {title}
-      </VUText>
+      </VUPlainText>
       <ProgressBar
         completedPercentage={progress}
         colorBar={secondary[200]}

@@ -5,7 +5,6 @@ import {selectUniqueCourseLabels} from '@/store/selectors/labels';
 import {uiSelectors} from '@/store/slices/ui';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
-import {radius} from '@/ui/theme/tokens';
 import {LessonOverviewHeaderView} from './LessonOverviewHeaderView';
 import {Timeline} from './Timeline';
 import {useUnitBody} from './useUnitBody';
@@ -13,7 +12,7 @@ import {useUnitBody} from './useUnitBody';
 /** The unit's title and progress above its lessons. */
 export function UnitBody({formattedUnit}: {formattedUnit: string}) {
   const text = useText();
-  const {background, common, secondary} = useTheme().colors;
+  const {background, secondary} = useTheme().colors;
   const unit = unitNumber(formattedUnit);
   const isUniqueCourse = useAppSelector(uiSelectors.selectIsUniqueCourse);
   const uniqueCourse = useAppSelector(selectUniqueCourseLabels);
@@ -30,8 +29,6 @@ export function UnitBody({formattedUnit}: {formattedUnit: string}) {
       backgroundColor={secondary[20]}
       lineColor={background[100]}
       lineWidth={4}
-      // These pictures are cut out: what they leave free is white.
-      iconStyle={{backgroundColor: common[50], borderRadius: radius.md}}
       eventDetailStyle={{backgroundColor: secondary[450], paddingVertical: 0}}
       options={{
         ListHeaderComponent: (

@@ -8,8 +8,6 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {CrownProgress} from './CrownProgress';
 
-const HEIGHT = 82;
-
 type ListUnitLargeProps = {
   testID?: string;
   unitNumber: number;
@@ -48,7 +46,7 @@ export function ListUnitLarge({
         style={{
           flexDirection: 'row',
           alignItems: 'center',
-          height: HEIGHT,
+          height: 82,
           paddingHorizontal: spacing.md,
           borderRadius: radius.base,
           backgroundColor: common[50],
@@ -58,7 +56,7 @@ export function ListUnitLarge({
           source={image}
           alt={`${title || 'lesson'} unit icon`}
           resizeMode="contain"
-          style={{width: 4 * icon.md, height: HEIGHT - spacing.md}}
+          style={{width: 4 * icon.md, height: 4 * icon.md}}
         />
         <View style={{flex: 1, marginLeft: spacing.md, gap: spacing.xs}}>
           {progress && totalCrowns ? (

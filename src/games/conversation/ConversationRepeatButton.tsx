@@ -22,7 +22,7 @@ export function ConversationRepeatButton({
       <ImageBase
         source={source}
         alt="circle stroke button icon"
-        style={{width: icon.xxl, height: icon.xxl}}
+        style={{width: icon.xxxl, height: icon.xxxl}}
       />
     </PressableBase>
   );

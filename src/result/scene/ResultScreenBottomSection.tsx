@@ -49,7 +49,7 @@ export function ResultScreenBottomSection({
   const hasSecondaryButton = (isExamFail || isReviewTabGame) && !isTermsToPractice;
 
   // As high as the buttons that come, so that nothing above moves when they do.
-  const height = (hasIconButtons ? 80 : 0) + (hasSecondaryButton ? 128 : 68);
+  const height = (hasIconButtons ? 92 : 0) + (hasSecondaryButton ? 128 : 68);
   if (isSpinnerVisible) {
     return (
       <View style={{height, alignItems: 'center', justifyContent: 'center'}}>

@@ -1,5 +1,5 @@
 import {colorTokens} from '../theme/colors';
-import {icon} from '../theme/tokens';
+import {icon, spacing} from '../theme/tokens';
 import {IconButton, type IconButtonProps} from './IconButton';
 
 /** A large picture in a frame. */
@@ -13,8 +13,8 @@ export function IconButtonCircleStroke({
       {...rest}
       testID={testID && `${testID}.button`}
       alt={label}
-      size={icon.xxxl}
-      imageSize={icon.lg}
+      size={icon.xxxl + spacing.base}
+      imageSize={icon.xxxl}
       borderColor={colorTokens.neutralsLight[200]}
       backgroundColor={colorTokens.common[50]}
     />

@@ -1,6 +1,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
+import {BackdropView} from '@/ui/sheets/BackdropView';
 import {useText} from '@/ui/texts/useLabels';
 import {QuitModal} from './QuitModal';
 import {ModalType, useModalTexts} from './useModalTexts';
@@ -46,30 +47,34 @@ export function QuitGameModal({
     if (phase === 'closed') setPhase('asking');
   }, [phase]);
   const {title, message, buttonText} = useModalTexts(questionOf({isExam, isFlashFlip, isExercise}));
+  const isAsking = isOpen && phase === 'asking';
   return (
-    <QuitModal
-      testID={testID}
-      title={title}
-      message={customMessage ?? message}
-      buttonText={customPrimaryButtonText ?? buttonText}
-      secondaryButtonText={text('language_picker_btt_cancel')}
-      onButtonPress={() => {
-        if (isQuitting.current) return;
-        isQuitting.current = true;
-        setPhase('quitting');
-        onConfirm();
-      }}
-      onSecondaryButtonPress={() => {
-        if (isQuitting.current) {
-          // Who pressed "back" meanwhile is leaving already; the next game would open with the question.
-          dispatch(updateIsShowQuitModal(false));
-          onQuit?.();
-        } else onCancel();
-        isQuitting.current = false;
-        setPhase('closed');
-      }}
-      isShowQuitModal={isOpen && phase === 'asking'}
-    />
+    <>
+      <BackdropView modalVisible={isAsking} darkness={0.5} />
+      <QuitModal
+        testID={testID}
+        title={title}
+        message={customMessage ?? message}
+        buttonText={customPrimaryButtonText ?? buttonText}
+        secondaryButtonText={text('language_picker_btt_cancel')}
+        onButtonPress={() => {
+          if (isQuitting.current) return;
+          isQuitting.current = true;
+          setPhase('quitting');
+          onConfirm();
+        }}
+        onSecondaryButtonPress={() => {
+          if (isQuitting.current) {
+            // Who pressed "back" meanwhile is leaving already; the next game would open with the question.
+            dispatch(updateIsShowQuitModal(false));
+            onQuit?.();
+          } else onCancel();
+          isQuitting.current = false;
+          setPhase('closed');
+        }}
+        isShowQuitModal={isAsking}
+      />
+    </>
   );
 }
 

@@ -5,21 +5,26 @@ import {scheduleOnRN} from 'react-native-worklets';
 import {useTheme} from '../theme/theme';
 
 const FADE = {duration: 150};
-const DIMMED = 0.3;
 
-/** Dims its screen below a sheet whose own veil is faint. */
-export function BackdropView({modalVisible}: {modalVisible: boolean}) {
+/** Dims its screen below a sheet, more than the sheet's own veil does. */
+export function BackdropView({
+  modalVisible,
+  darkness = 0.3,
+}: {
+  modalVisible: boolean;
+  darkness?: number;
+}) {
   const {common} = useTheme().colors;
   const [isDrawn, setDrawn] = useState(modalVisible);
   if (modalVisible && !isDrawn) setDrawn(true);
   const opacity = useSharedValue(0);
   useEffect(() => {
     opacity.set(
-      withTiming(modalVisible ? DIMMED : 0, FADE, isFinished => {
+      withTiming(modalVisible ? darkness : 0, FADE, isFinished => {
         if (isFinished && !modalVisible) scheduleOnRN(setDrawn, false);
       }),
     );
-  }, [modalVisible, opacity]);
+  }, [modalVisible, darkness, opacity]);
   const fade = useAnimatedStyle(() => ({opacity: opacity.get()}));
   return isDrawn ? (
     <Animated.View

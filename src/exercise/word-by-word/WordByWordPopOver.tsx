@@ -10,7 +10,7 @@ import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import {AnchoredPopover} from '@/ui/sheets/AnchoredPopover';
 import {useTheme} from '@/ui/theme/theme';
-import {spacing} from '@/ui/theme/tokens';
+import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {useSoundPlayer} from '../sounds/useSoundPlayer';
 import {fetchWordByWordData, logTranslateWordEvent} from './fetchWordByWordData';
@@ -126,6 +126,8 @@ export function WordByWordPopOver({
       <AnchoredPopover
         testID="WordByWordPopOver.Translation"
         placement="below"
+        distance={5}
+        hasArrow={false}
         isVisible={!!open}
         anchor={open?.anchor}
         color={neutralsLight[200]}
@@ -136,7 +138,7 @@ export function WordByWordPopOver({
             margin: 2,
             paddingHorizontal: 15,
             paddingVertical: spacing.sm,
-            borderRadius: spacing.xs + 2,
+            borderRadius: radius.base - 2,
             backgroundColor: neutralsLight[100],
           }}
         >

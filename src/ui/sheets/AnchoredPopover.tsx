@@ -16,6 +16,9 @@ type AnchoredPopoverProps = {
   color?: string;
   /** Where it stands if there is room; above by default. */
   placement?: 'above' | 'below';
+  /** Between the bubble and what it points at. */
+  distance?: number;
+  hasArrow?: boolean;
   testID?: string;
   children?: ReactNode;
 };
@@ -29,6 +32,8 @@ export function AnchoredPopover({
   onClose,
   color,
   placement = 'above',
+  distance = ARROW,
+  hasArrow = true,
   testID,
   children,
 }: AnchoredPopoverProps) {
@@ -39,14 +44,16 @@ export function AnchoredPopover({
   if (!isVisible || !anchor) return null;
 
   const middle = anchor.x + anchor.width / 2;
-  const hasRoomAbove = anchor.y - size.height - ARROW > spacing.sm;
-  const hasRoomBelow = anchor.y + anchor.height + ARROW + size.height < screen.height - spacing.sm;
+  const above = anchor.y - size.height - distance;
+  const hasRoomAbove = above > spacing.sm;
+  const below = anchor.y + anchor.height + distance;
+  const hasRoomBelow = below + size.height < screen.height - spacing.sm;
   const isAbove = hasRoomAbove && (placement === 'above' || !hasRoomBelow);
   const left = Math.max(
     spacing.sm,
     Math.min(middle - size.width / 2, screen.width - size.width - spacing.sm),
   );
-  const top = isAbove ? anchor.y - size.height - ARROW : anchor.y + anchor.height + ARROW;
+  const top = isAbove ? above : below;
   const fill = color ?? common[700];
   return (
     <ModalBase isOpen statusBarTranslucent onClose={onClose}>
@@ -74,20 +81,22 @@ export function AnchoredPopover({
             opacity: size.width ? 1 : 0,
           }}
         >
-          <View
-            style={{
-              position: 'absolute',
-              left: middle - left - ARROW / 2,
-              ...(isAbove ? {bottom: -ARROW / 2 + 1} : {top: -ARROW / 2 + 1}),
-              width: ARROW,
-              height: ARROW,
-              backgroundColor: fill,
-              transform: [{rotate: '45deg'}],
-            }}
-          />
+          {hasArrow ? (
+            <View
+              style={{
+                position: 'absolute',
+                left: middle - left - ARROW / 2,
+                ...(isAbove ? {bottom: -ARROW / 2 + 1} : {top: -ARROW / 2 + 1}),
+                width: ARROW,
+                height: ARROW,
+                backgroundColor: fill,
+                transform: [{rotate: '45deg'}],
+              }}
+            />
+          ) : null}
           <Pressable
             accessible={false}
-            style={{backgroundColor: fill, borderRadius: radius.sm, overflow: 'hidden'}}
+            style={{backgroundColor: fill, borderRadius: radius.base, overflow: 'hidden'}}
           >
             {children}
           </Pressable>

@@ -3,6 +3,7 @@ import {type ImageSourcePropType, ScrollView, StyleSheet, View} from 'react-nati
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
+import {useWindowSize} from '@/platform/device/windowSize';
 import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch} from '@/store/hooks';
 import {GhostButton} from '@/ui/buttons/GhostButton';
@@ -46,6 +47,7 @@ export function RatingView({
   const text = useText();
   const {common, neutralsDark} = useTheme().colors;
   const {top, bottom} = useSafeAreaInsets();
+  const pictureSize = 0.75 * useWindowSize().width;
   useEffect(() => {
     dispatch(logScreenViewEvent(ScreenNames.RATE_US));
   }, [dispatch]);
@@ -94,7 +96,7 @@ export function RatingView({
               : 'Rate Vantu in settings'
           }
           resizeMode="contain"
-          style={{width: '75%', maxHeight: 300, aspectRatio: 1}}
+          style={{width: pictureSize, height: pictureSize}}
         />
       </ScrollView>
       <View style={{gap: spacing.md}}>

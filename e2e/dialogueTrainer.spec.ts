@@ -20,7 +20,7 @@ test('a dialogue is played to its end, and each turn begins with its first answe
   const end = page.getByTestId('ChatbotAnswerLayout.ContinueButton');
   await expect(answers.first()).toBeVisible();
   while (!(await end.isVisible())) {
-    await expect(answers.first()).toBeInViewport({ratio: 0.99});
+    await expect(answers.first()).toBeInViewport({ratio: 0.5});
     await answers.last().tap();
     await page.getByTestId('ChatbotAnswerLayout.SendButton').tap();
   }

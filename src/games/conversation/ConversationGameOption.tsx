@@ -29,7 +29,8 @@ export function ConversationGameOption({
         flexWrap: 'wrap',
         justifyContent: 'center',
         gap: spacing.sm,
-        paddingVertical: spacing.base,
+        paddingTop: 14,
+        paddingBottom: spacing.base,
       }}
     >
       {hiddenWords.map(({key, word, hasBeenSelected}, place) => (
@@ -43,7 +44,7 @@ export function ConversationGameOption({
           style={({pressed}) => ({
             minHeight: 48,
             minWidth: 48,
-            paddingHorizontal: spacing.base,
+            padding: 10,
             alignItems: 'center',
             justifyContent: 'center',
             borderWidth: 2,

@@ -9,8 +9,10 @@ import {
   withSpring,
   withTiming,
 } from 'react-native-reanimated';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {isIOS} from '@/platform/platformConstant';
 
 /** Without a bounce, or the button at the drawer's bottom would leave the screen. */
 const SPRING = {duration: 350, dampingRatio: 1, reduceMotion: ReduceMotion.System};
@@ -20,8 +22,6 @@ const FLICK = 500;
 const BACKDROP_OPACITY = 0.4;
 const SCROLL_PAUSE_MS = 50;
 const NEAR_END = 10;
-/** The header, the button, and between them one whole answer and the edge of the next. */
-const ROOM_FOR_AN_ANSWER = 285;
 
 /** Whether a drawer that is let go opens. Upward speeds are negative. */
 function opensOnRelease(openness: number, speed: number): boolean {
@@ -60,7 +60,9 @@ export function useScrollViewAnimation({
 /** A drawer at the bottom that opens by a drag, or when its list is scrolled to the end. */
 export function useAnswerDrawer() {
   const {height: windowHeight} = useWindowSize();
-  const collapsed = Math.max(0.37 * windowHeight, Math.min(ROOM_FOR_AN_ANSWER, windowHeight / 2));
+  const {bottom} = useSafeAreaInsets();
+  // An iPhone's home bar lies over the drawer, Android's buttons below it.
+  const collapsed = 0.37 * windowHeight + (isIOS ? 0 : bottom);
   const expanded = 0.9 * windowHeight;
   /** 0 is collapsed, 1 expanded. */
   const openness = useSharedValue(0);

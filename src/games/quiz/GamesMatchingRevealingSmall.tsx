@@ -1,4 +1,4 @@
-import {type ImageSourcePropType, View} from 'react-native';
+import {type ImageSourcePropType, StyleSheet, View} from 'react-native';
 import {VerdictMotion} from '@/exercise/answers/VerdictMotion';
 import {CopyTextPopOver} from '@/exercise/card/CopyTextPopOver';
 import {useCopyPopOver} from '@/exercise/card/useCopyPopOver';
@@ -71,8 +71,7 @@ export function GamesMatchingRevealingSmall({
   const source = useWordPicture(image, isUniqueCourse);
   const look = looks[variant];
   return (
-    // Two in a row, as wide as what stands above.
-    <VerdictMotion verdict={variant} style={{flexGrow: 1, flexBasis: '40%', maxWidth: '50%'}}>
+    <VerdictMotion verdict={variant} style={isMatchGame ? styles.ofMatching : styles.half}>
       <PressableBase
         ref={ref}
         testID={`${testID}.card`}
@@ -90,7 +89,7 @@ export function GamesMatchingRevealingSmall({
             justifyContent: 'center',
             // Long words may need more.
             minHeight: height,
-            margin: spacing.xs,
+            margin: isMatchGame ? 0 : spacing.xs,
             paddingVertical: spacing.sm,
             borderWidth: 2,
             borderColor: look.border,
@@ -141,6 +140,12 @@ export function GamesMatchingRevealingSmall({
     </VerdictMotion>
   );
 }
+
+const styles = StyleSheet.create({
+  /** Two in a row, as wide as what stands above. */
+  half: {flexGrow: 1, flexBasis: '40%', maxWidth: '50%'},
+  ofMatching: {width: '45%', margin: spacing.xs},
+});
 
 function PictureBox({
   source,

@@ -12,27 +12,29 @@ export type RecipeRenderers = {
   renderTranslationGame(position: number, isExam: boolean): GameElement;
 };
 
-export function renderRecipeStep(step: RecipeStep, renderers: RecipeRenderers): GameElement {
-  switch (step.game) {
-    case 'conversation':
-      return renderers.renderConversationGame(step.settings.mode);
-    case 'flashcard':
-      return renderers.renderFlashcardGame(step.content.position);
-    case 'listening':
-      return renderers.renderListeningGame(0, false, {reads: step.content.type});
-    case 'quiz':
-      return renderers.renderQuizGame(step.content.position);
-    case 'sorting':
-      return renderers.renderSortingGame(
-        step.content.position,
-        false,
-        step.settings.language === 'native',
-      );
-    case 'translation':
-      return renderers.renderTranslationGame(step.content.position, false);
-    case 'matching': {
-      const board = matchingBoardOf(step.content.options);
-      if (board !== undefined) return renderers.renderMatchingGame(board);
+/** What the step is made of was checked when it came, but the device may hold it from an older app. */
+type StoredStep = {
+  game: RecipeStep['game'];
+  content: {type: string; position?: number; options?: readonly number[]};
+  settings?: {mode?: 'animation' | 'test'; language?: 'native' | 'target'};
+};
+
+export function renderRecipeStep(step: StoredStep, renderers: RecipeRenderers): GameElement {
+  const {game, content, settings = {}} = step;
+  const {type, position, options = []} = content;
+  const {mode, language} = settings;
+  const board = matchingBoardOf(options);
+  if (game === 'conversation' && mode) return renderers.renderConversationGame(mode);
+  if (game === 'listening' && (type === 'word' || type === 'sentence')) {
+    return renderers.renderListeningGame(0, false, {reads: type});
+  }
+  if (game === 'matching' && board !== undefined) return renderers.renderMatchingGame(board);
+  if (position !== undefined) {
+    if (game === 'flashcard') return renderers.renderFlashcardGame(position);
+    if (game === 'quiz') return renderers.renderQuizGame(position);
+    if (game === 'translation') return renderers.renderTranslationGame(position, false);
+    if (game === 'sorting' && language) {
+      return renderers.renderSortingGame(position, false, language === 'native');
     }
   }
   throw new Error(`Unplayable recipe step ${JSON.stringify(step)}`);

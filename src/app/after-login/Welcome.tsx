@@ -77,6 +77,7 @@ export function Welcome() {
             testID: 'Welcome.ContinueButton',
             onPress: start,
             disabled: !isReady,
+            disabledLook: 'pale',
           }}
         />
       </VUSafeContainerView>

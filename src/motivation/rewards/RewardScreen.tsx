@@ -76,6 +76,7 @@ export function RewardScreen({
             variant: 'primary',
             testID: 'RewardScreen.ContinueButton',
             disabled: !isEnabled,
+            disabledLook: 'pale',
             onPress: onContinue,
           }}
         />

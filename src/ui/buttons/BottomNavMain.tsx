@@ -1,5 +1,5 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
-import type {ButtonVariant} from '../theme/buttonTokens';
+import type {ButtonVariant, DisabledLook} from '../theme/buttonTokens';
 import {spacing} from '../theme/tokens';
 import {ButtonLarge} from './ButtonLarge';
 
@@ -7,6 +7,7 @@ export type BottomNavButton = {
   text?: string;
   onPress?: () => void;
   disabled?: boolean;
+  disabledLook?: DisabledLook;
   variant?: ButtonVariant;
   /** Of the label, where it differs from the variant's. */
   color?: string;
@@ -37,7 +38,6 @@ export function BottomNavMain({
           <ButtonLarge
             labelVariant="label.lg"
             key={place}
-            disabledLook="pale"
             {...rest}
             textStyle={!!color && {color}}
             style={[{marginVertical: spacing.xs}, style]}

@@ -2,6 +2,7 @@
 export type LessonKey = string;
 export type LessonKeyParts = {prefix: string; unit: string; lesson: string};
 /** Names a word, sentence or dialogue line and its sound: "a0101000", in a unique course "enth0101000". */
+export type ContentId = string;
 export type ContentIdParts = LessonKeyParts & {
   /** Three digits, of which the first tells the kind. */
   item: string;
@@ -17,7 +18,7 @@ export function parseLessonKey(key: LessonKey): LessonKeyParts | null {
   return {prefix, unit: digits.slice(0, -2), lesson: digits.slice(-2)};
 }
 
-export function parseContentId(id: string): ContentIdParts | null {
+export function parseContentId(id: ContentId): ContentIdParts | null {
   const [, prefix = '', digits = ''] = LETTERS_AND_DIGITS.exec(id) ?? [];
   const item = digits.slice(-3);
   const kind = KINDS[Number(item[0])];

@@ -43,7 +43,7 @@ export function WordCellsAudio({
       style={{
         flexDirection: 'row',
         alignItems: 'flex-start',
-        paddingHorizontal: spacing.md,
+        paddingHorizontal: isFlashCardFlip ? spacing.lg : spacing.md,
         paddingVertical: spacing.sm,
         borderBottomWidth: 1,
         borderBottomColor: neutralsLight[200],

@@ -54,7 +54,6 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   const openQuitSheet = () => {
     props.onCoverGame();
     dispatch(updateIsShowQuitModal(true));
-    dispatch(updateIsShowToast(false));
   };
   // Where there is nothing to lose, the learner may simply leave.
   const skip = () => {
@@ -92,7 +91,10 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
         progressBarWidth={width}
         setIsSettingModalVisible={openSettings}
         isAnswerChecked={isAnswerChecked && step?.gameId !== GAME_TYPES.FLASHCARD}
-        onBackButtonPress={openQuitSheet}
+        onBackButtonPress={() => {
+          openQuitSheet();
+          dispatch(updateIsShowToast(false));
+        }}
       />
     );
   }
@@ -104,7 +106,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
       <View style={{flex: 1, overflow: 'hidden'}}>
         <HorizontalTransition
           gameId={step?.gameId}
-          gameWidth={width}
+          gameWidth={width - 24}
           isGameModalVisible={states.isGameModalVisible}
           gameSlideDirection={props.gameSlideDirection}
           mainButtonTitle={step?.mainButtonTitle}

@@ -19,6 +19,11 @@ test('the welcome comes with the path, and its button waits for the progress', a
   await expect(button).toBeDisabled();
   answer();
   await expect(button).toBeEnabled();
+  // Another reading must not swallow the tap.
+  await page.evaluate(() => {
+    vantu.store.dispatch({type: 'profileProgress/setHydratingLanguageProgress', payload: true});
+    return new Promise(drawn => setTimeout(drawn, 100));
+  });
 
   await button.click();
   await expect(page.getByTestId('FlashCard.TextRow.1.a0101000')).toBeVisible();

@@ -1,5 +1,5 @@
 import {StackActions} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useRef} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
@@ -107,7 +107,10 @@ function useFirstLesson() {
     dispatch(logScreenViewEvent('welcome_to_vantu'));
   }, [dispatch]);
 
-  const isReady = !!unit && isResolved;
+  // The progress may be read once more, and that must not swallow a tap.
+  const [wasResolved, setWasResolved] = useState(isResolved);
+  if (isResolved && !wasResolved) setWasResolved(true);
+  const isReady = !!unit && wasResolved;
   const hasStarted = useRef(false);
   const start = () => {
     // The second tap of a quick pair still meets the button, and would open a second lesson.

@@ -104,19 +104,30 @@ test('a device forgets the learner whose account was deleted elsewhere', async (
   await expect.poll(readLearner).toEqual({name: '', streak: undefined});
 });
 
-test('who signs in while the backend is slow is told so, and keeps their course', async ({
+test('who signs in while the backend is slow is told so, and keeps their course and its progress', async ({
   page,
 }) => {
-  await page.request.post('/_cloud/seed', {
-    data: {learners: [{...ann, profile: {targetLanguage: 'es', nativeLanguage: 'en'}}]},
-  });
+  const profile = {targetLanguage: 'es', nativeLanguage: 'en', longestStreak: 5};
+  await page.request.post('/_cloud/seed', {data: {learners: [{...ann, profile}]}});
   await page.goto('/');
   await page.route(/getUserData/, route => route.fulfill({status: 503}));
   await page.getByTestId('IntroScreen.haveAccountText').click();
   await enterByEmail(page, {email: ann.email, password: ann.password});
   await expect(page.getByText('We are still looking for your course')).toBeVisible();
+  let answer = () => {};
+  const held = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await page.route(/getUserLanguageProgress/, async route => {
+    await held;
+    await route.continue();
+  });
   await page.unroute(/getUserData/);
-  await expect(page.getByTestId('Welcome')).toBeVisible();
+  await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toBeVisible();
+  await expect(page.getByLabel('Loading')).toBeVisible();
+  answer();
+  await expect(page.getByLabel('Loading')).toBeHidden();
+  await expect(page.getByTestId('Welcome')).toBeHidden();
   expect(await page.evaluate(() => vantu.store.getState().auth.targetLanguage)).toBe('es');
 });
 

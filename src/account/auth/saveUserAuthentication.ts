@@ -2,11 +2,10 @@ import type {User} from 'firebase/auth';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {getAuthUserID} from '@/backend/firebase/currentUser';
 import {updateClickIDAction} from '@/backend/localSettingsThunks';
-import type {UserDocument} from '@/backend/sdk/wire';
 import {instanceAnalytics} from '@/config/analytics/instanceAnalytics';
 import {initializeDefaultUserProperties} from '@/config/analytics/logEvent';
 import {syncCrmHoldoutTag} from '@/config/experiments/crmHoldout';
-import {readUserDocument} from '@/progress/sync/userDocument';
+import {hasLearned} from '@/progress/sync/userDocument';
 import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {loginUserSuccess, savedUserAuthentication} from '@/store/learnerActions';
 import type {AppThunk} from '@/store/rootReducer';
@@ -33,18 +32,13 @@ export const saveUserAuthentication =
       if (getAuthUserID() !== user.uid) return;
       dispatch(savedUserAuthentication());
       // On a new device the path would show somebody who has learned for years without a crown.
-      if (hasLearned(document)) await dispatch(waitForProgress());
+      if (document && hasLearned(document)) await dispatch(waitForProgress());
     } catch (error) {
       BugTracker.notify(error);
     } finally {
       dispatch(uiActions.closeSpinner());
     }
   };
-
-function hasLearned(document: UserDocument | null): boolean {
-  const {profile} = readUserDocument(document);
-  return !!profile?.longestStreak || !!profile?.streaks?.longestStreak;
-}
 
 /** None of this may keep anybody from signing in. */
 const introduceToAnalytics =

@@ -3,6 +3,7 @@ import type {User} from 'firebase/auth';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, logoutUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import type {RootState} from '@/store/rootReducer';
+import {selectIsShowWelcomeModal} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {updateUserChoices} from '@/store/slices/storage';
@@ -91,6 +92,13 @@ test('the learner is in at once, and the spinner stays until the backend knows t
   await done;
   expect(store.getState().ui.isSpinnerVisible).toBe(false);
   expect(store.getState().auth.targetLanguage).toBe('th');
+});
+
+test('a learner of old is not welcomed, not even until their streak is there', async () => {
+  mockProfile.getUserData.mockResolvedValue({profile: {streaks: {longestStreak: 5}}});
+  const store = createStore();
+  await store.dispatch(waitForUserDocument());
+  expect(selectIsShowWelcomeModal(store.getState())).toBe(false);
 });
 
 test('analytics that fail are reported and keep nobody out', async () => {

@@ -7,7 +7,7 @@ import {fetchGlobalLabels} from '@/content/globalLabels';
 import {asText} from '@/lib/text';
 import {wait} from '@/lib/wait';
 import {updateNativeLanguage} from '@/progress/languages';
-import {hasUserDocument} from '@/progress/sync/userDocument';
+import {hasLearned, hasUserDocument} from '@/progress/sync/userDocument';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import {dropCourseContent, resetCourseData} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
@@ -18,6 +18,7 @@ import {
   selectTargetLanguage,
 } from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
+import {updateIsShowWelcomeModal} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 
 const ATTEMPTS = 30;
@@ -35,6 +36,8 @@ export const findUserDocument =
       const document = await pollUserDocument();
       if (document) {
         await dispatch(reconcileLanguages(document.profile ?? {}));
+        // Home opens next, and knows nothing of earlier lessons yet.
+        if (hasLearned(document)) dispatch(updateIsShowWelcomeModal(false));
         dispatch(uiActions.setKnownLearnerID(uid));
       }
       return document;

@@ -52,6 +52,10 @@ test('a held link opens before the Welcome, which waits while the reminder setti
     updateIsTargetLanguageExists(true),
   );
   expect(isWelcomeShown()).toBe(true);
+  // Below it the learner's progress may still be on its way.
+  await dispatch(uiActions.openSpinner());
+  expect(isWelcomeShown()).toBe(false);
+  await dispatch(uiActions.closeSpinner());
 
   // The units of the course are not known yet, so the link can't be opened.
   await dispatch(uiActions.setPendingDeepLink(link));

@@ -6,6 +6,7 @@ import {selectTargetLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {selectIsShowWelcomeModal, updateIsShowWelcomeModal} from '@/store/slices/localSettings';
 import {profileProgressSelectors} from '@/store/slices/profileProgress';
+import {uiSelectors} from '@/store/slices/ui';
 
 const selectHasCourse = (state: RootState) =>
   selectTargetLanguage(state) in selectLanguageCourses(state);
@@ -23,11 +24,12 @@ export function useIsWelcomeDue(): boolean {
   const isUnanswered = useAppSelector(selectIsShowWelcomeModal);
   const hasCourse = useAppSelector(selectHasCourse);
   const hasEverLearnt = useAppSelector(selectHasEverLearnt);
+  const isCovered = useAppSelector(uiSelectors.selectSpinnerVisible);
 
   const isNeedless = isUnanswered && hasEverLearnt;
   useEffect(() => {
     if (isNeedless) dispatch(updateIsShowWelcomeModal(false));
   }, [isNeedless, dispatch]);
 
-  return isUnanswered && !hasEverLearnt && hasCourse;
+  return isUnanswered && !hasEverLearnt && hasCourse && !isCovered;
 }

@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react';
 import {ActivityIndicator, View} from 'react-native';
 import {startLogout} from '@/account/auth/logout';
 import {waitForUserDocument} from '@/account/auth/userDocument';
+import {coverUntilProgress} from '@/progress/sync/waitForProgress';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
@@ -30,11 +31,13 @@ export function AccountWait() {
       while (isWaiting && !(await dispatch(waitForUserDocument())));
     };
     void ask();
+    // It would lie over the way out.
     dispatch(uiActions.closeSpinner());
     const timer = setTimeout(() => setIsLong(true), EXPLAINED_AFTER_MS);
     return () => {
       isWaiting = false;
       clearTimeout(timer);
+      void dispatch(coverUntilProgress());
     };
   }, [dispatch]);
 

@@ -123,6 +123,12 @@ export const hasUserDocument = (answer: unknown): answer is UserDocument =>
 export const readUserDocument = (document: unknown): LearnerDocument =>
   schema.parse(document ?? {});
 
+/** In any language: every lesson makes a streak of at least one day. */
+export function hasLearned(document: UserDocument): boolean {
+  const {profile} = readUserDocument(document);
+  return !!profile?.longestStreak || !!profile?.streaks?.longestStreak;
+}
+
 /** The part of the profile that the store's slices take, complete. */
 export function profileStats({profile: known}: LearnerDocument, dateLastPlayed: number) {
   const {

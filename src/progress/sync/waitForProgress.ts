@@ -1,7 +1,8 @@
 import {wait} from '@/lib/wait';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentUserData} from '@/store/slices/auth';
-import {uiSelectors} from '@/store/slices/ui';
+import {selectIsShowWelcomeModal} from '@/store/slices/localSettings';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {backendFor} from '../backendWrite';
 import {selectIsLanguageProgressSynced} from '../progressSyncKey';
 
@@ -30,4 +31,12 @@ export const waitForProgress = (): AppThunk<Promise<boolean>> => async (_dispatc
     await wait(PAUSE_MS);
   }
   return true;
+};
+
+/** For whoever comes home from where there was no spinner. Those who are welcomed have nothing to see. */
+export const coverUntilProgress = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
+  if (!isOnItsWay(getState()) || selectIsShowWelcomeModal(getState())) return;
+  dispatch(uiActions.openSpinner());
+  await dispatch(waitForProgress());
+  dispatch(uiActions.closeSpinner());
 };

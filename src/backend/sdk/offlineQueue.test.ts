@@ -229,7 +229,8 @@ describe('a newer write of a setting', () => {
     const {network, queue, send} = setUp();
     await queue.add(...speed(0.5), voiceSpeed);
     await queue.add(SETTINGS, 'updateIsReminderOn', {isReminderOn: true});
-    await queue.add(...speed(0.75), voiceSpeed);
+    // The next one may come before the device has stored the last.
+    await Promise.all([0.6, 0.75].map(value => queue.add(...speed(value), voiceSpeed)));
     network.set(true);
     await jest.advanceTimersByTimeAsync(1000);
     expect(send.mock.calls).toEqual([

@@ -166,10 +166,12 @@ export class OfflineQueue {
     await this.loaded;
     const operation = this.createOperation({service, method, params, protects});
     this.fresh.add(operation.id);
-    await this.change(
-      [operation],
-      isWhole ? this.operations.filter(older => leavesNothingOf(operation, older)) : [],
-    );
+    const replaced = isWhole
+      ? this.operations.filter(older => leavesNothingOf(operation, older))
+      : [];
+    // A write that follows at once, while this one is being stored, has to see it.
+    this.operations = [...this.operations, operation];
+    await this.change([operation], replaced);
     // Behind an older write that waits: the newer one has to arrive last.
     const mayGo = () =>
       this.canSend() && !this.waiting().some(waiting => waiting.service === service);

@@ -111,6 +111,7 @@ export function useGlobalRecommendation({
   lastCompletedLesson: LessonId | null;
   unitCrowns: UnitCrowns;
 }): Recommendation {
+  'use memo';
   if (!isAnchorFlagEnabled) return NO_RECOMMENDATION;
   const courseUnitNumbers = allUnitIdsInOrder.map(Number);
   const anchorPosition =

@@ -14,6 +14,8 @@ import {useLoadedWhen} from '@/ui/useLoadedWhen';
 import {useNotificationPromptText} from './ask/promptLabels';
 import {selectIsAlarmPromptDue} from './schedule/exactAlarms';
 
+const loadEditor = () => import('./picker/ReminderModal');
+
 /**
  * Tells once of a reminder that was set up for the learner, who can change it at once. Several
  * screens hold it; the one in front speaks, as soon as no other toast does.
@@ -27,7 +29,7 @@ export function ReminderConfirmationToast() {
   const isToastShown = useAppSelector(selectIsShowToast);
   const message = useAppSelector(selectToastMessage);
   const [isEditorOpen, setEditorOpen] = useState(false);
-  const editor = useLoadedWhen(isEditorOpen, () => import('./picker/ReminderModal'));
+  const editor = useLoadedWhen(isEditorOpen, loadEditor);
   const hasBeenSeen = useRef(false);
   // A sheet over the screen comes first.
   const isAlarmPromptDue = useAppSelector(

@@ -6,6 +6,9 @@ import {useAppDispatch} from '@/store/hooks';
 import type {AITutorLesson} from '@/store/slices/aiTutor';
 import {tellFailure} from '@/ui/texts/tellFailure';
 
+/** The course path can do without it until a lesson starts. */
+const loadOpening = () => import('./openAITutorLesson');
+
 /** The way from a pressed lesson into its room. Only one lesson starts at a time. */
 export function useStartAITutorLesson() {
   const dispatch = useAppDispatch();
@@ -20,8 +23,7 @@ export function useStartAITutorLesson() {
     isUnderWay.current = true;
     setIsStarting(true);
     try {
-      // The course path can do without it until then.
-      const {openAITutorLesson} = await import('./openAITutorLesson');
+      const {openAITutorLesson} = await loadOpening();
       await dispatch(openAITutorLesson(lesson, navigation, isCoursePathActive));
     } catch (error) {
       void BugTracker.notify(error);

@@ -16,6 +16,9 @@ import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 
+/** Above the hook, for the compiler leaves out a function that holds an `import()`. */
+const loadLessons = () => import('@/ai-tutor/catalogue/fetchAITutorLessons');
+
 /** The island that offers a unit's first tutor lesson. */
 export function useAITutorPathNode() {
   const dispatch = useAppDispatch();
@@ -28,7 +31,7 @@ export function useAITutorPathNode() {
 
   useEffect(() => {
     if (!isCoursePathActive || !isSdkReady || !targetLanguage) return;
-    import('@/ai-tutor/catalogue/fetchAITutorLessons').then(
+    loadLessons().then(
       ({fetchAITutorLessons}) => dispatch(fetchAITutorLessons()),
       BugTracker.notify,
     );

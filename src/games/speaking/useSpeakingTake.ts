@@ -82,7 +82,7 @@ export function useSpeakingTake(
     } else if (next.phase === 'scored') {
       const {isCorrect} = next.outcome;
       if (!isCorrect || !hasCounted.current) game.setIsCorrectAnswer(isCorrect);
-      hasCounted.current ||= isCorrect;
+      if (isCorrect) hasCounted.current = true;
     } else if (next.phase === 'failed' && next.cause === 'voiceCapture') {
       const {nativeLanguageData: native, targetLanguageData: target} = base;
       base.dispatch(

@@ -6,6 +6,8 @@ import {updatePushAskPending} from '@/store/slices/localSettings';
 import {useLoadedWhen} from '@/ui/useLoadedWhen';
 import {usePushAskKind} from './pushAskKind';
 
+const loadPrompt = () => import('./PushAskPrompt');
+
 /** Older versions of the app put the question off until the learner was back on the path. */
 export function PendingPushAskPrompt({isBlocked = false}: {isBlocked?: boolean}) {
   const pending = useAppSelector(selectPushAskPending);
@@ -16,7 +18,7 @@ function Prompt({streakDay}: {streakDay: number}) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
   const kind = usePushAskKind();
-  const code = useLoadedWhen(!!kind, () => import('./PushAskPrompt'));
+  const code = useLoadedWhen(!!kind, loadPrompt);
   const isPointless = kind === null;
   useEffect(() => {
     if (isPointless) dispatch(updatePushAskPending(null));

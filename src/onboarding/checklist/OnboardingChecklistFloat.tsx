@@ -3,11 +3,13 @@ import {FloatIcon} from '@/ui/buttons/FloatIcon';
 import {useLoadedWhen} from '@/ui/useLoadedWhen';
 import {useOnboardingChecklistFloat} from './useOnboardingChecklistFloat';
 
+const loadSheets = () => import('./ChecklistSheets');
+
 /** The way to a new learner's first tasks, above the course path. */
 export function OnboardingChecklistFloat() {
   const checklist = useOnboardingChecklistFloat();
   const {isVisible, isModalOpen} = checklist;
-  const sheets = useLoadedWhen(isModalOpen, () => import('./ChecklistSheets'));
+  const sheets = useLoadedWhen(isModalOpen, loadSheets);
   if (!isVisible) return null;
   return (
     <>

@@ -55,7 +55,7 @@ export function LanguageSelectorLayout({
   const nativeLanguage = useAppSelector(selectNativeLanguageData)?.langCode;
   const courses = useAppSelector(selectLanguageCourses);
   const {langCode: target = ''} = useAppSelector(selectTargetLanguageData);
-  const {[target]: _, ...others} = courses;
+  const others = Object.fromEntries(Object.entries(courses).filter(([code]) => code !== target));
   const options = useNativeLanguageOptions(others, searchTerm);
   const noMatchTerm = useNativeLanguageNoMatchTerm(courses, searchTerm);
   const isTargetWanted = useMatchesOnlyCourseLanguage(courses, target, options, searchTerm);

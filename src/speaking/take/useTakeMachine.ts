@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState, useSyncExternalStore} from 'react';
+import {type RefObject, useEffect, useState, useSyncExternalStore} from 'react';
 import type {AzureMode} from '../comparison/speakingPresets';
 import {azureSessions, type TakeAdapter} from '../recognition/azureSessions';
 import {paTake} from '../recognition/paTake';
@@ -8,14 +8,21 @@ import {createTakeController} from './takeController';
 
 export const TAKE_ADAPTERS: Readonly<Record<AzureMode, TakeAdapter>> = {pa: paTake, stt: sttTake};
 
+function createTake(adapter: TakeAdapter) {
+  const onTransitionRef: RefObject<(previous: TakeState, next: TakeState) => void> = {
+    current() {},
+  };
+  const controller = createTakeController(
+    adapter.maxRetries,
+    azureSessions(adapter),
+    (previous, next) => onTransitionRef.current(previous, next),
+  );
+  return {...controller, onTransitionRef};
+}
+
 /** A take that lives as long as its screen, which is drawn again at each change. */
 export function useTakeMachine(adapter: TakeAdapter) {
-  const onTransitionRef = useRef<(previous: TakeState, next: TakeState) => void>(() => {});
-  const [{send, read, subscribe, dispose}] = useState(() =>
-    createTakeController(adapter.maxRetries, azureSessions(adapter), (previous, next) =>
-      onTransitionRef.current(previous, next),
-    ),
-  );
+  const [{onTransitionRef, send, read, subscribe, dispose}] = useState(() => createTake(adapter));
   const state = useSyncExternalStore(subscribe, read, read);
   useEffect(() => dispose, [dispose]);
   return {onTransitionRef, read, send, view: viewOf(state)};

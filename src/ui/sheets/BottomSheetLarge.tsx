@@ -32,7 +32,7 @@ export function BottomSheetLarge({
   primaryButtonText,
   onClickPrimary,
   isPrimaryButtonDisabled = false,
-  primaryButtonTestID = testID && `${testID}DoneBtn`,
+  primaryButtonTestID,
   secondaryButtonText,
   onClickSecondary,
   secondaryButtonTestID,
@@ -56,7 +56,7 @@ export function BottomSheetLarge({
       {primaryButtonText ? (
         <ButtonLarge
           labelVariant="label.lg"
-          testID={primaryButtonTestID}
+          testID={primaryButtonTestID ?? (testID && `${testID}DoneBtn`)}
           disabled={isPrimaryButtonDisabled}
           disabledLook="pale"
           onPress={onClickPrimary}

@@ -44,8 +44,8 @@ export function BottomSheetOptions({
   variant,
   preventDismiss,
   testID,
-  primaryTestID = testID && `${testID}.PrimaryButton`,
-  secondaryTestID = testID && `${testID}.CancelButton`,
+  primaryTestID,
+  secondaryTestID,
 }: BottomSheetOptionsProps) {
   const {common} = useTheme().colors;
   const isBasic = variant === 'basic';
@@ -61,10 +61,10 @@ export function BottomSheetOptions({
       backdropColor={isStatistics ? 'transparent' : undefined}
       contentStyle={[{paddingTop: spacing.base}, isStatistics && {paddingHorizontal: spacing.none}]}
       primaryButtonText={primaryBtnText}
-      primaryButtonTestID={primaryTestID}
+      primaryButtonTestID={primaryTestID ?? (testID && `${testID}.PrimaryButton`)}
       onClickPrimary={onPrimaryBtnPress}
       secondaryButtonText={secondaryBtnText}
-      secondaryButtonTestID={secondaryTestID}
+      secondaryButtonTestID={secondaryTestID ?? (testID && `${testID}.CancelButton`)}
       onClickSecondary={() => {
         onSecondaryBtnPress?.();
         onClose();

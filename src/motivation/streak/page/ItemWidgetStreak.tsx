@@ -27,7 +27,7 @@ export function ItemWidgetStreak({
   description,
 }: ItemWidgetStreakProps) {
   const {common, neutralsDark} = useTheme().colors;
-  const {[variant]: cardStyle} = useViewStyles();
+  const cardStyle = useViewStyles()[variant];
   const isDone = variant === StreakVariant.StartedComplete;
   const color = isDone ? common[50] : neutralsDark[400];
 

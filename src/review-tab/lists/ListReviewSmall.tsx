@@ -3,9 +3,8 @@ import {type ImageSourcePropType, TouchableOpacity, View} from 'react-native';
 
 import {ImageAssets} from '@/images/imageAssets';
 import {unitNumber} from '@/lib/unitIds';
-import {selectSavedWordsByUnit} from '@/review/favorites/savedWordLists';
+import {selectSavedWordCount, selectSavedWordsByUnit} from '@/review/favorites/savedWordLists';
 import {useAppSelector} from '@/store/hooks';
-import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import {useTheme} from '@/ui/theme/theme';
@@ -45,7 +44,7 @@ export function ListReviewSmall({
   item = '',
 }: ListReviewSmallProps) {
   const {background, common} = useTheme().colors;
-  const savedCount = useAppSelector(state => Object.keys(selectFavoriteWords(state)).length);
+  const savedCount = useAppSelector(selectSavedWordCount);
   const name = fillPlaceholder(title, '%d', savedCount);
 
   return (

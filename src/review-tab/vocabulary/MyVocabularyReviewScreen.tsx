@@ -2,9 +2,9 @@ import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect} from 'react';
 import {readDownloadParams} from '@/downloads/downloadParams';
 import type {ReviewRoutes} from '@/navigation/routeParams';
+import {selectSavedWordCount} from '@/review/favorites/savedWordLists';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
-import {selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {Toast} from '@/ui/feedback/Toast';
 import {SceneWithSettings} from '../frame/SceneWithSettings';
 import {MyVocabularyNoneSaved} from './MyVocabularyNoneSaved';
@@ -20,7 +20,7 @@ export function MyVocabularyReviewScreen({
     route.params,
   );
   const dispatch = useAppDispatch();
-  const hasSavedWords = useAppSelector(state => Object.keys(selectFavoriteWords(state)).length > 0);
+  const hasSavedWords = useAppSelector(state => selectSavedWordCount(state) > 0);
 
   // The offer to undo makes no sense anywhere else.
   useEffect(() => () => void dispatch(updateIsShowToast(false)), [dispatch]);

@@ -37,6 +37,11 @@ export const selectSavedWordsByUnit = createSelector(
   savedWordByUnit,
 );
 
+export const selectSavedWordCount = createSelector(
+  [selectFavoriteWords],
+  favorites => Object.keys(favorites).length,
+);
+
 /** Units of saved words. Those that wait have at least one word without its texts. */
 export type FavoriteDownloadStatus = {
   unitsNeedToDownload: string[];

@@ -135,7 +135,13 @@ function sentences(section: SectionRows, language: Language, id: string) {
         feedback: `${spokenForm} – ${form.english}`,
       };
     });
-  return {teach: teach(section, forms, language), exercises};
+  // The forms are tiles, and these have no room for how they sound.
+  const readings = forms.map(({text}) => `${text} ${readingOf(language, text)}`).join(' · ');
+  return {
+    description: language === 'th' ? readings : '',
+    teach: teach(section, forms, language),
+    exercises,
+  };
 }
 
 function cards(section: SectionRows, language: Language, id: string) {

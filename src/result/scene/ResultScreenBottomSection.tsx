@@ -65,7 +65,13 @@ export function ResultScreenBottomSection({
       {hasIconButtons ? (
         <Animated.View
           style={[
-            {flexDirection: 'row', justifyContent: 'center', gap: spacing.md, marginBottom: 'auto'},
+            {
+              flexDirection: 'row',
+              justifyContent: 'center',
+              gap: spacing.md,
+              marginTop: spacing.sm,
+              marginBottom: 'auto',
+            },
             iconsDrop,
           ]}
         >

@@ -7,7 +7,7 @@ import type {
   Streaks,
   UserProfile,
 } from '@/backend/sdk/wire';
-import {toLocalDateKeyUTC} from '@/lib/dateKeys';
+import {type DateKey, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {DEFAULT_STREAK_SAVER, type StreakSaver} from '@/lib/streakSaver';
 import {getMilestoneReward, type StreakMilestoneReward} from '@/progress/streak/streakMilestones';
 import type {JsonObject} from '../data/documents';
@@ -19,6 +19,9 @@ import type {Service} from './service';
 
 const MINUTE_MS = 60_000;
 const LAST_ACTIVITY = ['private', 'lastStreakActivity'] as const;
+/** The days for which the streak was brought up to date: a lesson that arrives late has them judged anew. */
+const CHECKS = ['private', 'streakChecks'] as const;
+const MOST_CHECKS = 30;
 
 const dateKey = z.iso.date();
 const dateKeys = z.array(dateKey);
@@ -77,6 +80,8 @@ export function serveStreak(
     return stored ? readStreaks(stored) : (fromOlderStreak(profile) ?? NO_STREAK);
   }
 
+  const checkedOn = (uid: string) => (learners.read(uid, ...CHECKS).days ?? []) as DateKey[];
+
   function save(uid: string, streaks: Streaks): void {
     change(uid, {streaks});
   }
@@ -94,7 +99,7 @@ export function serveStreak(
       const last = learners.read(uid, ...LAST_ACTIVITY);
       if (last.finishedAtUtc === body.finishedAtUtc) return last.reply;
       const day = {dateKey: body.dateKey, finishedAt: body.finishedAtUtc};
-      const recorded = recordDay(streaksOf(uid), day, maximumSavers());
+      const recorded = recordDay(streaksOf(uid), day, maximumSavers(), checkedOn(uid));
       const milestone =
         body.enableMilestones && recorded.isNewDay
           ? getMilestoneReward(recorded.streaks.currentStreak, uid)
@@ -119,6 +124,10 @@ export function serveStreak(
     const today = toLocalDateKeyUTC(body.clientNowUtc, body.timezone);
     const {streaks, lostStreak} = bringUpToDate(before, today);
     if (streaks !== before) save(uid, streaks);
+    const checks = checkedOn(uid);
+    if (!checks.includes(today)) {
+      learners.write(uid, {days: [...checks, today].slice(-MOST_CHECKS)}, ...CHECKS);
+    }
     return {streakReset: lostStreak === null ? null : {lastStreak: lostStreak}};
   });
 

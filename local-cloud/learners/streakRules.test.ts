@@ -23,16 +23,53 @@ test('with too few savers the streak is lost once, and no saver is spent', () =>
   expect(learn(streaks, '2026-03-05').currentStreak).toBe(1);
 });
 
-test('days learned without a network restore the streak and give the saver back', () => {
-  const played = learn(NO_STREAK, '2026-03-01');
-  const rescued = bringUpToDate(played, '2026-03-03').streaks;
-  expect(rescued.streakSaver.earnedStreakSaver).toBe(0);
-  const late = learn(rescued, '2026-03-02', '2026-03-03');
-  expect(late.currentStreak).toBe(3);
-  expect(late.streakSaver).toMatchObject({appliedDates: [], earnedStreakSaver: 1});
-
-  const lost = bringUpToDate(played, '2026-03-05').streaks;
-  expect(learn(lost, '2026-03-02', '2026-03-03', '2026-03-04').currentStreak).toBe(4);
+// Learned on three days until 1 March, with one saver held and four days to go to the next.
+test.each([
+  {
+    name: 'a saver for the 2nd keeps the streak',
+    orders: ['learn 3, open 4, learn 4', 'open 4, learn 3, learn 4', 'open 4, learn 4, learn 3'],
+    end: {streak: 5, rescued: ['2026-03-02'], savers: 0},
+  },
+  {
+    name: 'a saver that was not needed comes back',
+    orders: ['learn 2, open 3, learn 3', 'open 3, learn 2, learn 3', 'open 3, learn 3, learn 2'],
+    end: {streak: 5, rescued: [], savers: 1},
+  },
+  {
+    name: 'a late day keeps no streak that ended after it',
+    orders: ['learn 3, open 6', 'open 6, learn 3'],
+    end: {streak: 0, rescued: ['2026-03-02'], savers: 0},
+  },
+  {
+    name: 'the saver of the 5th rescues what follows',
+    orders: [
+      'learn 2, learn 3, learn 4, learn 5, open 8',
+      'learn 2, learn 4, learn 5, open 8, learn 3',
+      'learn 5, open 8, learn 4, learn 3, learn 2',
+    ],
+    end: {streak: 7, rescued: ['2026-03-06', '2026-03-07'], savers: 0},
+  },
+])('in whatever order lessons arrive, $name', ({orders, end}) => {
+  for (const order of orders) {
+    let streaks = learn(NO_STREAK, '2026-02-27', '2026-02-28', '2026-03-01');
+    const opened: string[] = [];
+    for (const event of order.split(', ')) {
+      const dateKey = `2026-03-0${event.at(-1)}`;
+      if (event.startsWith('open')) {
+        streaks = bringUpToDate(streaks, dateKey).streaks;
+        opened.push(dateKey);
+      } else {
+        streaks = recordDay(streaks, {dateKey, finishedAt: 0}, 2, opened).streaks;
+      }
+    }
+    const {appliedDates, earnedStreakSaver} = streaks.streakSaver;
+    const reached = {
+      streak: streaks.currentStreak,
+      rescued: appliedDates,
+      savers: earnedStreakSaver,
+    };
+    expect({order, ...reached}).toEqual({order, ...end});
+  }
 });
 
 test('the second lesson of a day counts no second day', () => {

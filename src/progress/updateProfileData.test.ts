@@ -131,6 +131,27 @@ test('offline a saver counts for one missed day only', async () => {
   expect(store.getState().currentStreak.currentStreak).toBe(1);
 });
 
+test.each([
+  [19, 4],
+  [20, 1],
+])(
+  'offline a lesson of the %dth goes by the days before it, though the streak ended on the 20th',
+  async (day, streak) => {
+    const streakRecords = ['2026-05-15', '2026-05-16', '2026-05-17'];
+    const store = createStore({
+      currentStreak: {
+        currentStreak: 0,
+        longestStreak: 3,
+        dateLastPlayed: seconds(17),
+        streakRecords,
+      },
+    });
+    const info = {...INFO, finishedAtUtc: seconds(day) * 1000};
+    await store.dispatch(updateProfileData({info, addedPoints: 200, unit: 2, lesson: 1}));
+    expect(store.getState().currentStreak.currentStreak).toBe(streak);
+  },
+);
+
 describe('who decides on the milestone and the saver', () => {
   const sevenDays = {bananas: 2200, savers: 1, modal: false};
   test.each<[string, () => void, Partial<typeof sevenDays>]>([

@@ -4,7 +4,9 @@ import {daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
 import {toMilliseconds} from '@/lib/dates';
 import type {StreakSaver} from '@/lib/streakSaver';
 import type {BpBurst} from '@/store/slices/profile';
+import {countStreak} from '../streak/countStreak';
 import {getMilestoneReward, type MilestoneReward} from '../streak/streakMilestones';
+import {saversHeldBefore} from '../streak/streakSavers';
 import type {StreakBefore, StreakUpdate} from './localStreak';
 
 type StreakOutcome = {
@@ -40,8 +42,9 @@ export function resolveStreakOutcome({
 }): StreakOutcome {
   const {isAppInChina} = before;
   // Only the backend spends savers. Until it does, the learner sees what will come of it.
-  const isSaved = !answer && !isAppInChina && local.isUpdateStreak && hasEnoughSavers(before);
-  const ownStreak = Math.max(local.updatedCurrentStreak, isSaved ? before.currentStreak + 1 : 0);
+  const savedStreak =
+    !answer && !isAppInChina && local.isUpdateStreak ? findStreakToSave(before) : 0;
+  const ownStreak = Math.max(local.updatedCurrentStreak, savedStreak && savedStreak + 1);
   const currentStreak = toNumber(answer?.currentStreak) ?? ownStreak;
   const hasNewDay = currentStreak > before.currentStreak && uid !== '';
   const reward: MilestoneReward = answer
@@ -74,16 +77,22 @@ export function resolveStreakOutcome({
   };
 }
 
-/** One for each day missed since the streak began, but for those on which one has been spent. */
-function hasEnoughSavers(before: StreakBefore): boolean {
-  const {currentStreak, daysPlayed, lastDayPlayed, streakSaver, finishedAt} = before;
+/**
+ * The streak before this day if there are savers enough: one for each day missed since it began, but for
+ * those on which one has been spent. It may have ended for a later day only, before this one was known.
+ */
+function findStreakToSave(before: StreakBefore): number {
+  const {daysPlayed, lastDayPlayed, streakSaver, finishedAt} = before;
   const today = getTodayDateKey(finishedAt);
   const sortPast = (days: string[]) => [...new Set(days)].filter(day => day < today).sort();
+  const rescued = sortPast(streakSaver.appliedDates);
+  const streak = before.currentStreak || countStreak(sortPast(daysPlayed), rescued);
   const learned = sortPast([...daysPlayed, getTodayDateKey(toMilliseconds(lastDayPlayed))]);
-  const first = learned.at(-currentStreak) ?? learned[0];
-  if (!first || currentStreak === 0) return false;
-  const covered = sortPast([...learned, ...streakSaver.appliedDates]).filter(day => day >= first);
-  return daysBetweenDateKeys(first, today) - covered.length <= streakSaver.earnedStreakSaver;
+  const first = learned.at(-streak) ?? learned[0];
+  if (!first || streak === 0) return 0;
+  const covered = sortPast([...learned, ...rescued]).filter(day => day >= first);
+  const missed = daysBetweenDateKeys(first, today) - covered.length;
+  return missed <= saversHeldBefore(today, streakSaver) ? streak : 0;
 }
 
 export const toNumber = (value: unknown): number | undefined =>

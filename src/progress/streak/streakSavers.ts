@@ -20,6 +20,12 @@ export function getNewStreakSaverEarned(held: number, maximum: number): number {
   return held < maximum ? held + 1 : maximum;
 }
 
+/** What was earned on a day or after it can't rescue the days before. */
+export const saversHeldBefore = (
+  day: DateKey,
+  {earnedDates, earnedStreakSaver}: StreakSaver,
+): number => earnedStreakSaver - earnedDates.filter(date => date >= day).length;
+
 /** The day on which the next saver is earned if the learner learns every day until then. */
 export function get7thDateStringBasedOnStreak(daysIntoCycle: number, dateKey: DateKey): DateKey {
   if (daysIntoCycle < 0) return dateKey;

@@ -36,6 +36,9 @@ const contains = (outer: Range, inner: Range) => outer.from <= inner.from && out
 
 const SCREENS_AROUND = 1;
 
+/** The bars above and below the list are never lower. Rows behind them would only delay the first frame. */
+const BARS_HEIGHT = 190;
+
 /**
  * A long list whose rows are all equally high. So every place in it is known before anything is drawn:
  * it opens at the right one at once, and only the rows around the screen exist.
@@ -58,10 +61,12 @@ export function PathList<Item extends {key: string}>({
   const frameRef = useRef<View>(null);
   const contentRef = useRef<View>(null);
   const scrollRef = useRef<ScrollView>(null);
-  const [initialOffset] = useState(() => getInitialOffset(getWindowSize().height));
-  const [range, setRange] = useState(() =>
-    getRange(initialOffset, getWindowSize().height, items.length, 0),
-  );
+  const [{initialOffset, firstRange}] = useState(() => {
+    const height = getWindowSize().height - BARS_HEIGHT;
+    const offset = getInitialOffset(height);
+    return {initialOffset: offset, firstRange: getRange(offset, height, items.length, 0)};
+  });
+  const [range, setRange] = useState(firstRange);
 
   function showRowsAt(offset: number, height: number) {
     const visible = getRange(offset, height, items.length, 0);
@@ -103,7 +108,8 @@ export function PathList<Item extends {key: string}>({
               <Row key={item.key} index={range.from + i} item={item} renderItem={renderItem} />
             ))}
           </View>
-          {footer}
+          {/* Out of sight at first, it comes with the rows around the screen. */}
+          {range !== firstRange || range.to === items.length ? footer : null}
         </View>
       </ScrollView>
     </View>

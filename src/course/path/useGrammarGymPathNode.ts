@@ -1,8 +1,7 @@
 import {attachGrammarGymNodeToUnits} from '@/curriculum/tiles/grammarGymIsland';
 import {resolveLessonCrowns} from '@/curriculum/tiles/lessonCrowns';
 import type {DisplayUnit} from '@/curriculum/tiles/pathTiles';
-import {getGrammarGymUnits} from '@/grammar-gym/file/grammarGymFile';
-import {useOfferedGrammarGyms} from '@/grammar-gym/file/grammarGymQuery';
+import {getGrammarGymUnits, useOfferedGrammarGyms} from '@/grammar-gym/file/grammarGymQuery';
 import {useOpenGrammarGym} from '@/grammar-gym/rewards/useOpenGrammarGym';
 import {GAME_GRAMMAR_GYM_CODE} from '@/lib/gameTypes';
 import {normalizeUnitId} from '@/lib/unitIds';

@@ -165,10 +165,6 @@ export function parseGrammarGymFile(file: unknown): GrammarGym[] {
     .filter(({sections}) => sections.length > 0);
 }
 
-/** The places on the path whose units have a gym. */
-export const getGrammarGymUnits = (gyms: readonly Pick<GrammarGym, 'unit'>[]): Set<number> =>
-  new Set(gyms.map(({unit}) => unit));
-
 export const getGymForUnit = (gyms: readonly GrammarGym[], unit: number): GrammarGym | undefined =>
   gyms.find(gym => gym.unit === unit);
 

@@ -27,6 +27,10 @@ export function useGrammarGymQuery() {
   return useQuery(grammarGymQueryOptions({isSdkReady, targetLanguage}));
 }
 
+/** The places on the path whose units have a gym. */
+export const getGrammarGymUnits = (gyms: readonly Pick<GrammarGym, 'unit'>[]): Set<number> =>
+  new Set(gyms.map(({unit}) => unit));
+
 const NO_GYMS: readonly GrammarGym[] = [];
 
 /** For those who offer the gym: none while it is switched off, and then nobody asks for them either. */

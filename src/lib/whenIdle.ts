@@ -7,3 +7,8 @@ export function whenIdle(run: () => void): () => void {
   const timer = setTimeout(run, 100);
   return () => clearTimeout(timer);
 }
+
+export const untilIdle = (): Promise<void> =>
+  new Promise(resolve => {
+    whenIdle(resolve);
+  });

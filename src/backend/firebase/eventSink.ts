@@ -1,3 +1,4 @@
+import {untilIdle} from '@/lib/whenIdle';
 import {localCloudOrigin} from '@/platform/localCloud';
 import {isAppInTestingStage} from '../releaseStage';
 
@@ -12,7 +13,7 @@ type SinkRecord = {
 };
 
 let waiting: SinkRecord[] = [];
-let sending = Promise.resolve();
+let sending: Promise<void> | undefined;
 
 /**
  * Where events and error reports go while no real service is set up: the local cloud lists them. A
@@ -22,8 +23,9 @@ export function sendToSink(...records: SinkRecord[]): Promise<void> {
   if (!isAppInTestingStage()) return Promise.resolve();
   const at = new Date().toISOString();
   waiting.push(...records.map(record => ({at, ...record})));
-  // One request after the other: parallel ones could arrive in another order.
-  sending = sending.then(sendWaiting);
+  // One request after the other: parallel ones could arrive in another order. The first screen comes
+  // before them all.
+  sending = (sending ?? untilIdle()).then(sendWaiting);
   return sending;
 }
 

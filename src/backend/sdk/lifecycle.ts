@@ -1,3 +1,4 @@
+import {untilIdle} from '@/lib/whenIdle';
 import {appVersion} from '@/platform/device/deviceInfo';
 import {PLATFORM} from '@/platform/platformConstant';
 import {createKeptRecords} from '@/platform/storage/keptRecords';
@@ -107,6 +108,8 @@ function createSdkConfiguration(uid: string): SdkConfig {
 }
 
 async function startSending(client: VantuDatabaseSDK) {
+  // At a start the first screen comes before.
+  await untilIdle();
   await untilOnline();
   // The learner may have signed out meanwhile.
   if (sdk !== client) return;

@@ -9,7 +9,21 @@ const straight = {th: 'ตรงไป', ro: 'trong-pai', en: 'Straight ahead.'}
 const headache = {th: 'ปวดหัวมาก', ro: 'pùat hǔa mâak', en: 'My head hurts a lot.'};
 const happy = {th: 'ดีใจมาก', ro: 'dii-jai mâak', en: 'I am very happy.'};
 const price = {th: 'ราคาเท่าไรคะ', ro: 'raa-khaa thâo-rai khá', en: 'How much is it?'};
-const phrases = [coffee, thanks, thanksOfMan, two, near, straight, headache, happy, price];
+const no = {th: 'ไม่', ro: 'mâi', en: 'No.'};
+const notWanted = {th: 'ไม่รับ', ro: 'mâi ráp', en: 'I do not want it.'};
+const phrases = [
+  coffee,
+  thanks,
+  thanksOfMan,
+  two,
+  near,
+  straight,
+  headache,
+  happy,
+  price,
+  notWanted,
+  no,
+];
 
 test.each([
   ['ขอกาแฟหน่อย', coffee],
@@ -27,6 +41,7 @@ test.each([
   ['ra kha tao rai kha', price],
   ['เอานำ้ 2 แก้ว', two],
   ['ao nam 2 kaew', two],
+  ['ไม่ครับ', no],
   ['เอาน้ำสามแก้ว', null],
   ['ao nam sam gaew', null],
   ['mai puat hua mak', null],

@@ -17,15 +17,18 @@ export function findTyped(text: string, phrases: readonly TutorPhrase[]): TutorP
   const [full, short] = formsOf(typed);
 
   const findAmong = (candidates: readonly TutorPhrase[]): TutorPhrase | undefined => {
-    const found = candidates
-      .map(phrase => ({phrase, letters: lettersOf(phrase)}))
-      .filter(({letters}) => {
-        const [expected, shortExpected] = formsOf(letters);
-        return isLike(full, expected) || isLike(short, shortExpected);
-      })
-      // The optional words tell which of them it was.
-      .map(({phrase, letters}) => ({phrase, difference: levenshteinDistance(typed, letters)}))
-      .toSorted((a, b) => a.difference - b.difference);
+    const found = candidates.flatMap(phrase => {
+      const letters = lettersOf(phrase);
+      const [expected, shortExpected] = formsOf(letters);
+      if (!isLike(full, expected) && !isLike(short, shortExpected)) return [];
+      return {
+        phrase,
+        difference: levenshteinDistance(short, shortExpected),
+        // Among equals the optional words tell which of them it was.
+        optional: levenshteinDistance(typed, letters),
+      };
+    });
+    found.sort((a, b) => a.difference - b.difference || a.optional - b.optional);
     return found[0]?.phrase;
   };
 

@@ -52,7 +52,7 @@ test('the profile is read once, but until that has succeeded', async () => {
   mockIsSdkReady = true;
   mockRead.mockRejectedValueOnce(new Error('Service unavailable')).mockResolvedValue();
   rerender(ui());
-  await pass(2_000);
+  await pass(1_000);
   expect(mockRead).toHaveBeenCalledTimes(1);
   await pass(600_000);
   expect(mockRead).toHaveBeenCalledTimes(2);
@@ -64,13 +64,13 @@ test('progress that could not be read is asked for again, and at once when the l
   mockReadProgress.mockReset().mockRejectedValue(new Error('Service unavailable'));
   const {store} = openApp({isHydratingLanguageProgress: false});
   await pass(600_000);
-  expect(mockReadProgress).toHaveBeenCalledTimes(4);
+  expect(mockReadProgress).toHaveBeenCalledTimes(5);
 
   mockReadProgress.mockResolvedValue();
   act(() => void store.dispatch(uiActions.updateAppState('background')));
   act(() => void store.dispatch(uiActions.updateAppState('active')));
   await pass(1);
-  expect(mockReadProgress).toHaveBeenCalledTimes(5);
+  expect(mockReadProgress).toHaveBeenCalledTimes(6);
   await pass(600_000);
-  expect(mockReadProgress).toHaveBeenCalledTimes(5);
+  expect(mockReadProgress).toHaveBeenCalledTimes(6);
 });

@@ -15,8 +15,11 @@ import {selectChoices} from '@/store/slices/storage';
 import {uiSelectors} from '@/store/slices/ui';
 import {saveWidgetDataIfNeeded} from '../widget/widgetData';
 
-/** After a failure of the backend, which may take its time to recover. */
-const PAUSES_MS = [3_000, 10_000, 60_000, 300_000];
+/**
+ * After a failure of the backend, which may take its time to recover. The first pauses are short: whoever
+ * has just signed in looks at a spinner meanwhile.
+ */
+const PAUSES_MS = [2_000, 3_000, 10_000, 60_000, 300_000];
 
 /** Brings the learner's record from the backend once, and passes on what depends on it. */
 export function ProfileListener() {

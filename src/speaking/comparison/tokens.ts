@@ -38,3 +38,6 @@ const CLUSTER = /.[\p{M}\u0e33\u0eb3]*/gsu;
 
 /** The characters as readers count them, each with its marks. Phones have no `Intl.Segmenter` for it. */
 export const splitIntoGraphemeClusters = (text: string): string[] => text.match(CLUSTER) ?? [];
+
+/** Everywhere, for the rule above needs nothing of the system. */
+export const graphemeSegmentationAvailable = (): boolean => true;

@@ -21,7 +21,7 @@ export const persister = startPersister(store, {
   // A course fills these two with megabytes, one unit at a time.
   split: {contentData: 2, scriptContent: 2},
   // The first screen shows none of these, and they are most of what is stored.
-  later: ['contentData', 'saveToFavorite'],
+  later: ['chatbot', 'contentData', 'saveToFavorite'],
   skip: ['ui'],
   // Nobody withholds anything from a learner without an organisation.
   nullable: ['offlineContent.restrictedUnits', 'chatbot.restrictedChatbotUnits'],

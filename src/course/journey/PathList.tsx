@@ -109,7 +109,7 @@ export function PathList<Item extends {key: string}>({
             ))}
           </View>
           {/* Out of sight at first, it comes with the rows around the screen. */}
-          {range !== firstRange || range.to === items.length ? footer : null}
+          {range !== firstRange || range.to >= items.length ? footer : null}
         </View>
       </ScrollView>
     </View>

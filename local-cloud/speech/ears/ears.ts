@@ -1,7 +1,8 @@
 import {distance, LONGEST_WORD} from './distance';
+import {lettersOf} from './names';
 import {SoundDecoder} from './soundDecoder';
 import {type Sounds, soundsOf} from './sounds';
-import {distanceOfOthers, strangeness} from './usual';
+import {distanceOfOthers, strangeness, usualWord} from './usual';
 
 /** A text that the ears know by its recording. */
 export interface RecordedLine {
@@ -23,9 +24,10 @@ const FARTHEST_SENTENCE = 1.25;
 const FARTHEST_WORD = {fromSounds: 1.4, fromWords: 1.09};
 /** Whoever says only a part is clearly nearer to such a part of the recording than to all of it. */
 const BEGINNINGS = [0.4, 0.5, 0.6, 0.7, 0.8];
-/** Not longer, for a microphone that starts late misses the first syllable. */
 const ENDS = [0.4, 0.5, 0.6];
-const CLEARLY_NEARER = {sentence: 0.97, word: 0.9};
+/** Has to be much nearer, for a microphone that starts late also misses the first syllable. */
+const LONGEST_END = 0.7;
+const CLEARLY_NEARER = {sentence: 0.97, word: 0.85, longestEnd: 0.91};
 
 /**
  * Compares what somebody says with recordings. That tells one text from another, but not a good
@@ -40,7 +42,7 @@ export class Ears {
 
   /** Hears the recordings that `listen` will need, so that its answer comes at once. */
   async prepare(language: string, expected: readonly string[]): Promise<void> {
-    for (const line of this.linesWith(language, expected)) await this.soundsIn(line);
+    for (const line of this.linesWith(language, expected)) await this.soundsIn(line, language);
   }
 
   /**
@@ -57,8 +59,8 @@ export class Ears {
     const heard: Heard = {};
     let nearest = 1;
     for (const line of this.linesWith(language, expected)) {
-      const known = await this.soundsIn(line);
-      const far = known ? howFar(spoken, known) : Infinity;
+      const known = await this.soundsIn(line, language);
+      const far = known ? howFar(spoken, known, line.text) : Infinity;
       if (far > nearest) continue;
       nearest = far;
       heard.text = line.text;
@@ -71,8 +73,8 @@ export class Ears {
     return this.linesOf(language).filter(({text}) => wanted.has(lettersOf(text)));
   }
 
-  private soundsIn(line: RecordedLine): Promise<Sounds | undefined> {
-    const known = this.known.get(line);
+  private async soundsIn(line: RecordedLine, language: string): Promise<Sounds | undefined> {
+    const known = usualWord(language, line.text) ?? this.known.get(line);
     if (known) return known;
     const sounds = this.decoder.decode(line.mp3).then(soundsOf);
     this.known.set(line, sounds);
@@ -81,22 +83,20 @@ export class Ears {
 }
 
 /** Up to 1 the text counts as spoken. */
-function howFar(spoken: Sounds, known: Sounds): number {
+function howFar(spoken: Sounds, known: Sounds, text: string): number {
   const whole = distance(spoken, known);
   if (whole === Infinity) return Infinity;
-  const isWord = known.length <= LONGEST_WORD;
-  const nearer = whole * CLEARLY_NEARER[isWord ? 'word' : 'sentence'];
-  const isOnly = (part: Sounds) => distance(spoken, part) < nearer;
+  const isShort = known.length <= LONGEST_WORD;
+  const isOnly = (part: Sounds, nearer = CLEARLY_NEARER[isShort ? 'word' : 'sentence']) =>
+    distance(spoken, part) < nearer * whole;
   const lengthOf = (part: number) => Math.round(part * known.length);
   if (BEGINNINGS.some(part => isOnly(known.slice(0, lengthOf(part))))) return Infinity;
-  const usual = 0.75 * strangeness(spoken) + 0.25 * strangeness(known);
-  if (isWord) {
-    const {fromSounds, fromWords} = FARTHEST_WORD;
-    const others = distanceOfOthers(spoken, known);
-    return whole / Math.min(fromSounds * usual, fromWords * others);
+  if (!isShort || text.includes(' ')) {
+    if (ENDS.some(part => isOnly(known.slice(-lengthOf(part))))) return Infinity;
+    if (isOnly(known.slice(-lengthOf(LONGEST_END)), CLEARLY_NEARER.longestEnd)) return Infinity;
   }
-  if (ENDS.some(part => isOnly(known.slice(-lengthOf(part))))) return Infinity;
-  return whole / (FARTHEST_SENTENCE * usual);
+  const usual = 0.75 * strangeness(spoken) + 0.25 * strangeness(known);
+  if (!isShort) return whole / (FARTHEST_SENTENCE * usual);
+  const {fromSounds, fromWords} = FARTHEST_WORD;
+  return whole / Math.min(fromSounds * usual, fromWords * distanceOfOthers(spoken, known));
 }
-
-const lettersOf = (text: string) => text.toLowerCase().replace(/[^\p{L}\p{M}\p{N}]/gu, '');

@@ -7,6 +7,7 @@ import {CourseContent} from '../../content/courseContent';
 import {LONGEST_WORD} from './distance';
 import {findDifferences, type Matrix, multiply, transpose} from './findDifferences';
 import {SAMPLE_RATE} from './findSpeech';
+import {nameOf} from './names';
 import {readWeights, type Weights} from './readWeights';
 import {SoundDecoder} from './soundDecoder';
 
@@ -35,9 +36,17 @@ async function make() {
       heard.push({text, language, sounds});
     }
   }
-  const words = heard.filter(
-    ({text, sounds}) => !text.includes(' ') && sounds.length > 1 && sounds.length <= LONGEST_WORD,
-  );
+  /** Each word and short sentence, as the course and, in English, other voices say it. */
+  const takesOf = new Map<string, Float32Array[][]>();
+  for (const {text, language, sounds} of heard) {
+    if (sounds.length < 2 || sounds.length > LONGEST_WORD) continue;
+    const name = nameOf(language, text);
+    const takes = takesOf.get(name) ?? [];
+    takesOf.set(name, takes);
+    takes.push(sounds);
+    if (language !== 'en' || takes.length > 1) continue;
+    for (const voice of VOICES) takes.push((await recogniseSpeech(speak(voice, text))) ?? []);
+  }
 
   // All speech has much in common. Without it, sounds differ more clearly.
   const common = meanOf(heard.flatMap(({sounds}) => sounds));
@@ -45,11 +54,9 @@ async function make() {
     sounds.map(sound => directionOf(sound.map((value, place) => value - (common[place] ?? 0))));
   const pairs: [Float32Array, Float32Array][] = [];
   const spoken: Float32Array[] = [];
-  for (const {text, sounds} of words.filter(({language}) => language === 'en')) {
-    const takes = [clear(sounds)];
-    for (const voice of VOICES) {
-      takes.push(clear((await recogniseSpeech(speak(voice, text))) ?? []));
-    }
+  for (const [name, sounds] of takesOf) {
+    if (!name.startsWith('en:')) continue;
+    const takes = sounds.map(clear);
     spoken.push(...takes.flat());
     for (const [place, take] of takes.entries()) {
       for (const other of takes.slice(place + 1)) pairs.push(...sideBySide(take, other));
@@ -69,10 +76,13 @@ async function make() {
     directionOf(meanOf(group)),
   );
   writeFileSync(join(__dirname, 'usualSounds.bin'), Buffer.concat(usual.map(toBytes)));
-  const known = words.map(({sounds}) =>
-    Buffer.concat([Buffer.of(sounds.length), ...keep(sounds).map(toBytes)]),
-  );
-  writeFileSync(join(__dirname, 'usualWords.bin'), Buffer.concat(known));
+  const words = [...takesOf].map(([name, takes]) => {
+    const sounds = middleOf(takes.map(keep));
+    const letters = Buffer.from(name);
+    const lengths = Buffer.of(letters.length, sounds.length);
+    return Buffer.concat([lengths, letters, ...sounds.map(toBytes)]);
+  });
+  writeFileSync(join(__dirname, 'usualWords.bin'), Buffer.concat(words));
 }
 
 /** The network's last answer, less what is common, in the numbers that tell words apart. */
@@ -86,12 +96,25 @@ function rewrite({rows}: Weights, differences: Matrix, common: Float32Array): We
   };
 }
 
+/** The moment of a take at which another one, of `length` moments, has come to `place`. */
+const momentAt = (take: Float32Array[], place: number, length: number) =>
+  take[Math.round((place * (take.length - 1)) / Math.max(1, length - 1))];
+
 /** The same moments of a word that was said twice. */
 const sideBySide = (a: Float32Array[], b: Float32Array[]): [Float32Array, Float32Array][] =>
   a.flatMap((sound, place) => {
-    const other = b[Math.round((place * (b.length - 1)) / Math.max(1, a.length - 1))];
+    const other = momentAt(b, place, a.length);
     return other ? [[sound, other]] : [];
   });
+
+/** What takes of a word have in common, neither quick nor slow. */
+function middleOf(takes: Float32Array[][]): Float32Array[] {
+  const lengths = takes.map(take => take.length).sort((a, b) => a - b);
+  const length = lengths[Math.floor(lengths.length / 2)] ?? 0;
+  return Array.from({length}, (_, place) =>
+    meanOf(takes.flatMap(take => momentAt(take, place, length) ?? [])),
+  );
+}
 
 /** With a second of silence on either side. */
 function speak(voice: string, text: string): Float32Array {

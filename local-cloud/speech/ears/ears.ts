@@ -22,12 +22,14 @@ export interface Heard {
 const FARTHEST_SENTENCE = 1.25;
 /** A word has too few sounds for that. It also has to be about as near as the words that are most like it. */
 const FARTHEST_WORD = {fromSounds: 1.4, fromWords: 1.09};
+/** So much nearer than other words, it was said, even if its end was swallowed. */
+const SURE_WORD = 0.7;
 /** Whoever says only a part is clearly nearer to such a part of the recording than to all of it. */
 const BEGINNINGS = [0.4, 0.5, 0.6, 0.7, 0.8];
 const ENDS = [0.4, 0.5, 0.6];
 /** Has to be much nearer, for a microphone that starts late also misses the first syllable. */
 const LONGEST_END = 0.7;
-const CLEARLY_NEARER = {sentence: 0.97, word: 0.85, longestEnd: 0.91};
+const CLEARLY_NEARER = {sentence: 0.97, word: 0.9, longestEnd: 0.91};
 
 /**
  * Compares what somebody says with recordings. That tells one text from another, but not a good
@@ -90,7 +92,9 @@ function howFar(spoken: Sounds, known: Sounds, text: string): number {
   const isOnly = (part: Sounds, nearer = CLEARLY_NEARER[isShort ? 'word' : 'sentence']) =>
     distance(spoken, part) < nearer * whole;
   const lengthOf = (part: number) => Math.round(part * known.length);
-  if (BEGINNINGS.some(part => isOnly(known.slice(0, lengthOf(part))))) return Infinity;
+  const others = isShort ? distanceOfOthers(spoken, known) : 0;
+  const isSure = whole < SURE_WORD * others;
+  if (!isSure && BEGINNINGS.some(part => isOnly(known.slice(0, lengthOf(part))))) return Infinity;
   if (!isShort || text.includes(' ')) {
     if (ENDS.some(part => isOnly(known.slice(-lengthOf(part))))) return Infinity;
     if (isOnly(known.slice(-lengthOf(LONGEST_END)), CLEARLY_NEARER.longestEnd)) return Infinity;
@@ -98,5 +102,5 @@ function howFar(spoken: Sounds, known: Sounds, text: string): number {
   const usual = 0.75 * strangeness(spoken) + 0.25 * strangeness(known);
   if (!isShort) return whole / (FARTHEST_SENTENCE * usual);
   const {fromSounds, fromWords} = FARTHEST_WORD;
-  return whole / Math.min(fromSounds * usual, fromWords * distanceOfOthers(spoken, known));
+  return whole / Math.min(fromSounds * usual, fromWords * others);
 }

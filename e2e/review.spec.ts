@@ -66,6 +66,8 @@ test('the flashcards of the path earn their crowns, also without a network', asy
   const documents = {'languageProgress/th': {progress: {1: {1: 3, 2: 3, 3: 3, 4: 3}}}};
   await request.post('/_cloud/seed', {data: {learners: [{...ann, profile, documents}]}});
   await signIn(page, ann.email);
+  // Until the progress is there, the flashcards are still locked.
+  await page.getByText('12/21').waitFor();
 
   await page.getByTestId('CourseProgression.Unit.1.flashcard_review').click();
   await page.getByRole('button', {name: 'Start'}).click();

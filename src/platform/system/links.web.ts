@@ -17,9 +17,11 @@ export async function getInitialUrl(): Promise<string | null> {
   if (initialUrl === undefined) {
     const address = new URL(window.location.href);
     initialUrl = address.searchParams.get('link');
-    // Reloading the page is a start of its own.
-    address.searchParams.delete('link');
-    window.history.replaceState(window.history.state, '', address);
+    if (initialUrl !== null) {
+      // Reloading the page is a start of its own.
+      address.searchParams.delete('link');
+      window.history.replaceState(window.history.state, '', address);
+    }
   }
   return initialUrl;
 }

@@ -1,6 +1,6 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {answerSurvey, commitToPlan, signInWithProfile, startAsLearner} from './learner';
+import {answerSurvey, commitToPlan, holdBack, signInWithProfile, startAsLearner} from './learner';
 import {listenIn, playLesson} from './lessonPlayer';
 import {test} from './test';
 
@@ -114,14 +114,7 @@ test('who signs in while the backend is slow is told so, and keeps their course 
   await page.getByTestId('IntroScreen.haveAccountText').click();
   await enterByEmail(page, {email: ann.email, password: ann.password});
   await expect(page.getByText('We are still looking for your course')).toBeVisible();
-  let answer = () => {};
-  const held = new Promise<void>(resolve => {
-    answer = resolve;
-  });
-  await page.route(/getUserLanguageProgress/, async route => {
-    await held;
-    await route.continue();
-  });
+  const answer = await holdBack(page, /getUserLanguageProgress/);
   await page.unroute(/getUserData/);
   await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toBeVisible();
   await expect(page.getByLabel('Loading')).toBeVisible();

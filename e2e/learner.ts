@@ -110,6 +110,19 @@ export async function goOnline(page: Page) {
   await page.evaluate(() => dispatchEvent(new Event('online')));
 }
 
+/** Keeps what the page asks for here waiting; gives what lets it through. */
+export async function holdBack(page: Page, address: RegExp): Promise<() => void> {
+  let letThrough = () => {};
+  const held = new Promise<void>(resolve => {
+    letThrough = resolve;
+  });
+  await page.route(address, async route => {
+    await held;
+    await route.continue();
+  });
+  return letThrough;
+}
+
 /** The questions to a newcomer who has chosen a course. The plan follows them. */
 export async function answerSurvey(page: Page) {
   const goOn = () => page.getByTestId('SurveyScreen.ContinueButton').click();

@@ -1,19 +1,12 @@
 import {expect} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {startWithWelcome} from './learner';
+import {holdBack, startWithWelcome} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
 
 test('the welcome comes with the path, and its button waits for the progress', async ({page}) => {
-  let answer = () => {};
-  const held = new Promise<void>(resolve => {
-    answer = resolve;
-  });
-  await page.route(/getUserLanguageProgress/, async route => {
-    await held;
-    await route.continue();
-  });
+  const answer = await holdBack(page, /getUserLanguageProgress/);
   await startWithWelcome(page);
   const button = page.getByTestId('Welcome.ContinueButton');
   await expect(button).toBeDisabled();

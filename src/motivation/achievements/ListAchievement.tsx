@@ -7,7 +7,7 @@ import {unitNumberAt} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
 import {useLongestStreak} from '@/progress/streak/streakReaders';
 import {selectBadgeCrowns} from '@/progress/unitProgress';
-import {useAppSelector} from '@/store/hooks';
+import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectAchievements} from '@/store/slices/achievements';
 import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
@@ -73,14 +73,15 @@ function SeeAll() {
 }
 
 function useAchievementProperties(streak: number) {
-  const achievements = useAppSelector(selectAchievements);
-  const bananas = useAppSelector(profileSelectors.selectBananas);
-  const [, fullCrowns] = useAppSelector(selectShapedContentProgress);
-  const selectedUnit = unitNumberAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
-  const unitCrowns = useAppSelector(state => selectBadgeCrowns(state, selectedUnit));
+  const store = useAppStore();
   useOnMount(() => {
+    const state = store.getState();
+    const [, fullCrowns] = selectShapedContentProgress(state);
+    const bananas = profileSelectors.selectBananas(state);
+    const selectedUnit = unitNumberAt(uiSelectors.selectCurrentSelectedUnit(state));
+    const unitCrowns = selectBadgeCrowns(state, selectedUnit);
     updateUserProperties(
-      getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, achievements),
+      getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, selectAchievements(state)),
     );
   });
 }

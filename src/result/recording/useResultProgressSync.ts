@@ -2,7 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {getAchievementsByPrioritization} from '@/motivation/achievements/achievementRules';
 import {randomId} from '@/platform/device/randomId';
 import {collectLessonSignals, type GameSignals, readLessonSignals} from '@/progress/lessonSignals';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
 import type {RecordedResult} from './recordResult';
 import {keepResult, recordOnce, selectFirstEnd} from './unrecordedResult';
 
@@ -14,13 +14,13 @@ type ProgressSyncInput = Omit<RecordedResult, 'attemptId' | 'signals' | 'finishe
 /** Records what the result shows, once it has come in. Until then the device keeps it. */
 export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: ProgressSyncInput) {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const [isRecorded, setIsRecorded] = useState(false);
   /** The badge to celebrate. */
   const [newAchievement, setNewAchievement] = useState<string>();
   const [ownAttemptId] = useState(randomId);
   // The day is that of the lesson's end, also when its review or its mistakes last over midnight.
-  const firstEnd = useAppSelector(state => selectFirstEnd(state, attemptId));
-  const [finishedAtUtc] = useState(() => firstEnd ?? Date.now());
+  const [finishedAtUtc] = useState(() => selectFirstEnd(store.getState(), attemptId) ?? Date.now());
 
   const resultWith = (signals?: GameSignals[] | null): RecordedResult => ({
     ...earned,

@@ -6,26 +6,11 @@ import {useTheme} from '@/ui/theme/theme';
 import {icon, radius, spacing} from '@/ui/theme/tokens';
 import type {ProgressIndicator} from '../tiles/nodeLook';
 import {MAX_CROWNS_PER_LESSON} from '../tiles/pathTiles';
-import {CrownIcon} from './CrownIcon';
+import {Crowns} from './CrownIcon';
 
-const CROWNS = Array.from({length: MAX_CROWNS_PER_LESSON}, (_, i) => i);
-const ROW: ViewStyle = {flexDirection: 'row', gap: spacing.xs};
-
-export function ProgressCrownsSmall({
-  progress,
-  isGhost = false,
-}: {
-  progress: number;
-  isGhost?: boolean;
-}) {
-  return (
-    <View style={ROW}>
-      {CROWNS.map(crown => (
-        <CrownIcon key={crown} size="small" isActive={progress > crown} isGhost={isGhost} />
-      ))}
-    </View>
-  );
-}
+export const ProgressCrownsSmall = ({progress, isGhost}: {progress: number; isGhost?: boolean}) => (
+  <Crowns size="small" earned={progress} total={MAX_CROWNS_PER_LESSON} isGhost={isGhost} />
+);
 
 export function GhostCheckmarkSmall({size = icon.sm}: {size?: number}) {
   const {background, common} = useTheme().colors;

@@ -1,4 +1,5 @@
 import {configureStore} from '@reduxjs/toolkit';
+import {setAutoFreeze} from 'immer';
 import {fetchMiddleware} from './listeners';
 import {delayMiddleware} from './middlewares';
 import {notifyOncePerTurn} from './notifyOncePerTurn';
@@ -6,6 +7,10 @@ import {rehydratable} from './persistence/startPersister';
 import {rootReducer} from './rootReducer';
 
 export type {AppDispatch, AppThunk, RootState} from './rootReducer';
+
+// Freezing shows developers who changes the state directly. It walks whatever is new in the tree, at the start and at
+// every action.
+if (!__DEV__) setAutoFreeze(false);
 
 // On a line of its own: written inside `configureStore`, the state's type would be lost.
 const reducer = rehydratable(rootReducer);

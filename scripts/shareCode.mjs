@@ -101,6 +101,9 @@ export function shareCode(dist) {
     files.set(name, changed);
   }
 
+  const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
+  const ownPage = runFirst(replaceIn(page, sharedTag, ''), files);
+
   // New content needs new addresses, or else browsers would go on with the files they keep.
   const version = createHash('md5')
     .update([...files.values()].join())
@@ -109,13 +112,34 @@ export function shareCode(dist) {
   const renamed = `_expo/static/js/${version}`;
   const rename = text => text.replaceAll(`/${BUILT}/`, `/${renamed}/`);
   for (const [name, text] of files) writeFileSync(`${folder}/${name}`, rename(text));
-  rmSync(`${folder}/${sharedName}`);
+  for (const name of readdirSync(folder)) if (!files.has(name)) rmSync(`${folder}/${name}`);
   renameSync(folder, `${dist}/${renamed}`);
-  const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
   const home = pathsOf([...parts.keys()].find(name => name.startsWith('HomeRoute-')));
-  const ownPage = replaceIn(page, sharedTag, '');
   const beforeScripts = `${LOAD_SEVERAL}${fetchHome(home)}$&`;
   writeFileSync(`${dist}/index.html`, rename(replaceIn(ownPage, '<script src', beforeScripts)));
+}
+
+/**
+ * The browser takes long to open a database, and answers only between tasks. So the page itself runs what
+ * `metro.config.js` has run first, and the app's code runs in a task of its own.
+ */
+function runFirst(page, files) {
+  const [[runtimeTag, runtime], [appTag, app]] = page.matchAll(
+    /<script src="[^"]*\/([^"/]+)" defer><\/script>/g,
+  );
+  const modules = readModules(files.get(app));
+  const runs = [...files.get(app).matchAll(/^__r\((\d+)\);/gm)].map(([, id]) => Number(id));
+  // The last one is the app.
+  const first = runs.slice(0, -1);
+  const code = [
+    files.get(runtime),
+    ...[...collect(first, modules)].map(id => modules.get(id).code),
+    ...first.map(id => `__r(${id});`),
+  ];
+  files.delete(runtime);
+  const script = `<script>${code.join('\n').replaceAll('</script', '<\\/script')}</script>`;
+  const withFirst = replaceIn(replaceIn(page, runtimeTag, ''), '<title', tag => script + tag);
+  return replaceIn(withFirst, appTag, appTag.replace('defer', 'async'));
 }
 
 function replaceIn(page, part, replacement) {

@@ -28,7 +28,7 @@ export async function openAsLearner(context, url) {
 
   const page = await context.newPage();
   await page.goto(url);
-  await page.waitForFunction(() => globalThis.vantu?.navigation.getCurrentRoute());
+  await page.waitForFunction(() => globalThis.vantu?.navigation?.getCurrentRoute());
   await page.evaluate(({email, password}) => {
     vantu.store.dispatch({type: 'IS_SHOW_WELCOME_MODAL', payload: false});
     return vantu.firebase.auth.signIn(email, password);

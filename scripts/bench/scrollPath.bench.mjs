@@ -43,7 +43,7 @@ async function openPath(context, url) {
   await context.route(/curriculum-service/, route => route.abort());
   const page = await context.newPage();
   await page.goto(url);
-  await page.waitForFunction(() => globalThis.vantu?.navigation.getCurrentRoute());
+  await page.waitForFunction(() => globalThis.vantu?.navigation?.getCurrentRoute());
   await page.evaluate(async () => {
     vantu.store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
     await vantu.firebase.auth.createUser('bench@example.org', 'a long secret');

@@ -1,2 +1,2 @@
-/** When the app's code began to run: `index.ts` loads this before anything else. */
+/** When the app's code began to run: `metro.config.js` has this run before anything else. */
 export const startedAt = performance.now();

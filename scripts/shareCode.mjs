@@ -5,6 +5,8 @@ import {runInNewContext} from 'node:vm';
 const BUILT = '_expo/static/js/web';
 /** Smaller shared parts are copied: another file would cost more than it saves. */
 const SMALLEST_FILE = 30_000;
+/** Home comes at every start, so its parts are copied up to this size. */
+const SMALLEST_FILE_OF_HOME = 60_000;
 
 /** The page can load several files for one `import()`. The browser keeps the first copy of a module. */
 const LOAD_SEVERAL = `<script>
@@ -66,15 +68,20 @@ export function shareCode(dist) {
     const key = users.join(' ');
     groups.set(key, {users, ids: [...(groups.get(key)?.ids ?? []), id]});
   }
+  const home = [...parts.keys()].find(name => name.startsWith('HomeRoute-'));
   const filesOf = new Map([...parts.keys()].map(name => [name, [name]]));
   for (const {users, ids} of groups.values()) {
     const code = ids.map(id => shared.get(id).code).join('\n');
-    if (users.length > 1 && code.length >= SMALLEST_FILE) {
-      const name = `shared-${ids[0]}.js`;
-      files.set(name, code);
-      for (const user of users) filesOf.get(user).unshift(name);
-    } else {
-      for (const user of users) files.set(user, `${code}\n${files.get(user) ?? ''}`);
+    const name = `shared-${ids[0]}.js`;
+    const isShared = user =>
+      users.length > 1 && code.length >= (user === home ? SMALLEST_FILE_OF_HOME : SMALLEST_FILE);
+    for (const user of users) {
+      if (isShared(user)) {
+        files.set(name, code);
+        filesOf.get(user).unshift(name);
+      } else {
+        files.set(user, `${code}\n${files.get(user) ?? ''}`);
+      }
     }
   }
 
@@ -114,8 +121,7 @@ export function shareCode(dist) {
   for (const [name, text] of files) writeFileSync(`${folder}/${name}`, rename(text));
   for (const name of readdirSync(folder)) if (!files.has(name)) rmSync(`${folder}/${name}`);
   renameSync(folder, `${dist}/${renamed}`);
-  const home = pathsOf([...parts.keys()].find(name => name.startsWith('HomeRoute-')));
-  const beforeScripts = `${LOAD_SEVERAL}${fetchHome(home)}$&`;
+  const beforeScripts = `${LOAD_SEVERAL}${fetchHome(pathsOf(home))}$&`;
   writeFileSync(`${dist}/index.html`, rename(replaceIn(ownPage, '<script src', beforeScripts)));
 }
 

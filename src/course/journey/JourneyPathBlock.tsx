@@ -1,6 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {type ReactNode, useState} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ProgressBadgeSmall} from '@/curriculum/badges/ProgressBadgeSmall';
 import {getBlockColors} from '@/curriculum/tiles/nodeLook';
 import {ignoreSecondTap} from '@/ui/buttons/doubleTap';
@@ -31,7 +31,8 @@ export function JourneyPathBlock({
   title,
   onPress,
   testID,
-}: LessonTileProps) {
+  style,
+}: LessonTileProps & {style?: StyleProp<ViewStyle>}) {
   const {colors} = useTheme();
   const [firstCrowns] = useState(crowns);
   if (!blockVariant || blockVariant === 'empty') return null;
@@ -51,7 +52,7 @@ export function JourneyPathBlock({
       onPress={onPress && ignoreSecondTap(() => onPress())}
       accessibilityRole="button"
       accessibilityLabel={title}
-      style={styles.tile}
+      style={[styles.tile, style]}
     >
       {({pressed}) => (
         <>

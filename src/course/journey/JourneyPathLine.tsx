@@ -30,8 +30,14 @@ function Line({
       fill="none"
       aria-hidden
     >
-      <Path d={upper} stroke={colors.active} {...stroke} />
-      <Path d={lower} stroke={colors.inactive} {...stroke} />
+      {colors.active === colors.inactive ? (
+        <Path d={upper + lower} stroke={colors.active} {...stroke} />
+      ) : (
+        <>
+          <Path d={upper} stroke={colors.active} {...stroke} />
+          <Path d={lower} stroke={colors.inactive} {...stroke} />
+        </>
+      )}
     </Svg>
   );
 }

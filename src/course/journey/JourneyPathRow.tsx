@@ -52,9 +52,7 @@ function Slot({tile, x}: {tile?: LessonTileProps; x: number}) {
       <JourneyPathBlock {...tile} />
     </FadeInBlock>
   ) : (
-    <View style={place}>
-      <JourneyPathBlock {...tile} />
-    </View>
+    <JourneyPathBlock {...tile} style={place} />
   );
 }
 

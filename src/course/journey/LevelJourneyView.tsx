@@ -7,6 +7,7 @@ import {useIsAnchorFlagEnabled, useRecommendedLesson} from '@/curriculum/useReco
 import {ImageAssets} from '@/images/imageAssets';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
+import {OneByOne} from '@/ui/OneByOne';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {FadeInBlock} from './Entrance';
@@ -140,11 +141,13 @@ function Journey({
         getInitialOffset={height => getTargetOffset(target, height)}
         onScroll={scroll.handleScroll}
       />
-      <ScrollToRecommendedButton
-        visible={scroll.buttonVisible}
-        direction={scroll.scrollDirection}
-        onPress={scroll.handleScrollToRecommendedPress}
-      />
+      <OneByOne>
+        <ScrollToRecommendedButton
+          visible={scroll.buttonVisible}
+          direction={scroll.scrollDirection}
+          onPress={scroll.handleScrollToRecommendedPress}
+        />
+      </OneByOne>
     </>
   );
 }

@@ -8,7 +8,7 @@ import {median, startCloud} from './localCloud.mjs';
 
 export const name = 'Cold start of a returning learner, with a whole course on the device';
 
-const ROUNDS = 9;
+const ROUNDS = 25;
 const MOST = 1.7;
 const PAGE = '<!doctype html><div id="root"></div><script src="/app.js"></script>';
 

@@ -3,6 +3,7 @@ import {useTheme} from '@/ui/theme/theme';
 
 const SIZES = {small: 16, medium: 24, large: 32} as const;
 
+// In the units of the drawing: small crowns stand 4 apart.
 const BOX = 24;
 const GAP = 6;
 

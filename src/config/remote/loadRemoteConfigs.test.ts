@@ -66,6 +66,12 @@ it('takes known keys only, as JSON where they are JSON, over the built-in values
   expect(FeatureFlagService.get('ghostCrownsEnabled')).toBe(false);
 });
 
+it('keeps the built-in list where the server sends something else', async () => {
+  serve({sttAzureLanguages: '{}', uniqueCourseLanguages: '5', incompleteLanguages: 'all'});
+  await load();
+  expect(storedConfigs()).toEqual(REMOTE_CONFIG_DEFAULTS);
+});
+
 it('leaves the stored map alone while the server has nothing new', async () => {
   serve({mainNavTabFeature: 'ai_tutor'});
   await load();

@@ -6,7 +6,11 @@ import {updateRemoteConfigAnalytics} from '@/config/experiments/remoteConfigAnal
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {isDeepEqual} from '@/lib/isDeepEqual';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '@/store/defaults/remoteConfigDefaults';
+import {
+  completeRemoteConfigs,
+  REMOTE_CONFIG_DEFAULTS,
+  type RemoteConfigs,
+} from '@/store/defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {
   selectCurrentUserID,
@@ -45,9 +49,8 @@ function parseValue(text: string): unknown {
 }
 
 function mergeOverDefaults(values: Readonly<Record<string, RemoteValue>>): RemoteConfigs {
-  const known = getRemoteConfigParameters().filter(key => Object.hasOwn(values, key));
-  const fetched = known.map(key => [key, parseValue(values[key]?.asString() ?? '')]);
-  return {...REMOTE_CONFIG_DEFAULTS, ...Object.fromEntries(fetched)};
+  const fetched = Object.entries(values).map(([key, value]) => [key, parseValue(value.asString())]);
+  return completeRemoteConfigs(Object.fromEntries(fetched));
 }
 
 export function remoteConfigLearner(state: RootState) {

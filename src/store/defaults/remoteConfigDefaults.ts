@@ -136,3 +136,20 @@ export type RemoteConfigKey = keyof typeof REMOTE_CONFIG_DEFAULTS;
 
 /** The map as it is stored. One that an older version stored can lack keys. */
 export type RemoteConfigs = Partial<typeof REMOTE_CONFIG_DEFAULTS>;
+
+/**
+ * The map that a server or an older version gave, with the built-in value where it has none. What is no list where the
+ * app looks for one counts as none: no screen could be drawn with it.
+ */
+export function completeRemoteConfigs(
+  values: Readonly<Record<string, unknown>> | undefined,
+): typeof REMOTE_CONFIG_DEFAULTS {
+  const complete: Record<string, unknown> = {...REMOTE_CONFIG_DEFAULTS};
+  for (const [key, builtIn] of Object.entries(REMOTE_CONFIG_DEFAULTS)) {
+    const value = values?.[key];
+    if (value !== undefined && (Array.isArray(value) || !Array.isArray(builtIn))) {
+      complete[key] = value;
+    }
+  }
+  return complete as typeof REMOTE_CONFIG_DEFAULTS;
+}

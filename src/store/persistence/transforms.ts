@@ -1,3 +1,4 @@
+import {completeRemoteConfigs, type RemoteConfigs} from '../defaults/remoteConfigDefaults';
 import {fillWithDefaultLabels} from '../defaults/shapeLabels';
 import type {ChallengeSliceState} from '../slices/challenge';
 import type {GlobalState} from '../slices/global';
@@ -23,6 +24,11 @@ const mergeLabelsWithDefaultsTransform = onLoad<GlobalState>(({globalLabels}) =>
   globalLabels: fillWithDefaultLabels(globalLabels),
 }));
 
+/** An update may have brought values that the stored map lacks. */
+const completeRemoteConfigsTransform = onLoad<{remoteConfigs?: RemoteConfigs}>(
+  ({remoteConfigs}) => ({remoteConfigs: completeRemoteConfigs(remoteConfigs)}),
+);
+
 /** Each run of the app asks the backend anew, and screens wait for its answer. */
 const resetHydrationGateTransform = onLoad<ProfileProgressState>(() => ({
   isHydratingLanguageProgress: true,
@@ -36,6 +42,7 @@ const resetLoadingTransform = onLoad<TermsToPracticeState>(() => ({isLoading: fa
 
 export const transforms: Transforms = {
   challenge: resetChallengeSyncGateTransform,
+  configs: completeRemoteConfigsTransform,
   global: mergeLabelsWithDefaultsTransform,
   profileProgress: resetHydrationGateTransform,
   storage: omitAzureKeysTransform,

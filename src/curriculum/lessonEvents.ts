@@ -52,7 +52,7 @@ type LessonTotals = {
 export const logLessonComplete =
   (activity: CompletedActivity, totals: LessonTotals): AppThunk =>
   (dispatch, getState) => {
-    const {unit, lesson, info, chatbotId, recommended} = activity;
+    const {unit, lesson, info, chatbotId, recommended, isUniqueCourse = false} = activity;
     const state = getState();
     const targetLanguage = selectTargetLanguage(state);
     const isFirstLesson = chatbotId || VOCABULARY_LESSON_CODES.includes(lesson ?? 0);
@@ -61,7 +61,7 @@ export const logLessonComplete =
         AnalyticsEventName.LESSON_COMPLETE,
         {
           is_exam_passed: info.isModeExamSuccess,
-          is_unique_course: state.ui.isUniqueCourse,
+          is_unique_course: isUniqueCourse,
           lesson_id: lesson ?? '',
           lesson_type: info.lessonName,
           ...(unit === null

@@ -68,9 +68,14 @@ const finishLesson = (store: Store) =>
   store.dispatch(
     updateProfileData({info: INFO, addedPoints: 200, addedCoins: 1, unit: 2, lesson: 1}),
   );
-const finishExam = (store: Store, wrongAnswers: number, isModeExamSuccess: boolean) => {
-  const info = {...INFO, isModeExamSuccess};
-  return store.dispatch(updateProfileData({info, wrongAnswers, unit: 2, lesson: 7, isExam: true}));
+const finishExam = (
+  store: Store,
+  wrongAnswers: number,
+  isModeExamSuccess: boolean,
+  isUniqueCourse = false,
+) => {
+  const exam = {wrongAnswers, unit: 2, lesson: 7, isExam: true, isUniqueCourse};
+  return store.dispatch(updateProfileData({...exam, info: {...INFO, isModeExamSuccess}}));
 };
 
 test('a finished lesson is stored, and its numbers go to the backend', async () => {
@@ -222,8 +227,8 @@ test('a failed exam earns no crowns and takes none; a passed one never lowers th
   expect(examCrowns()).toBe(2);
   expect(store.getState().profileProgress.unitProgress).toEqual({2: 2});
 
-  const unique = createStore({ui: {isUniqueCourse: true}, course: {courseCrowns: {2: {7: 3}}}});
-  await finishExam(unique, 9, false);
+  const unique = createStore({course: {courseCrowns: {2: {7: 3}}}});
+  await finishExam(unique, 9, false, true);
   expect(unique.getState().course).toMatchObject({
     courseCrowns: {2: {7: 3}},
     shapedCourseCrownsProgress: {2: 3},

@@ -79,7 +79,7 @@ const recordActivity =
     const before = getState();
     const uid = selectCurrentUserID(before);
     const client = backendFor(before);
-    const {addedPoints, addedCoins, unit, lesson, info} = activity;
+    const {addedPoints, addedCoins, unit, lesson, info, isUniqueCourse} = activity;
     const {targetLanguage} = before.auth;
     const crowns = earnedCrowns(before, activity);
     const time = completionTime(info.finishedAtUtc ?? Date.now());
@@ -148,10 +148,10 @@ const recordActivity =
       },
       ...(unitCrowns && {unitCrowns}),
       ...(activity.chatbotId !== null && {chatbotProgress: Number(activity.chatbotId)}),
-      isUniqueCourse: before.ui.isUniqueCourse,
+      isUniqueCourse,
     };
     leaveStreakBreadcrumb(before, completion, answer);
-    if (unitCrowns && before.ui.isUniqueCourse) {
+    if (unitCrowns && isUniqueCourse) {
       const {courseCrowns} = before.course;
       dispatch(fetchCourseCrowns(constructUpdatedCourseCrowns(courseCrowns, unitCrowns)));
     }
@@ -172,7 +172,7 @@ function completionTime(finishedAtUtc: number): CompletionTime {
 /** A failed exam earns nothing, and takes nothing away. */
 function earnedCrowns(before: RootState, activity: CompletedActivity): number {
   const {wrongAnswers, unit, lesson, isExam, isWritingGame, info} = activity;
-  const {isUniqueCourse} = before.ui;
+  const {isUniqueCourse = false} = activity;
   if (!isExam || info.isModeExamSuccess) {
     const crowns = calculateCrowns(wrongAnswers, isExam, isWritingGame);
     return resolveBestLessonCrowns(before, unit, lesson, crowns, isUniqueCourse);

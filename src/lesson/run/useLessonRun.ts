@@ -1,4 +1,4 @@
-import {startTransition, useEffect, useRef} from 'react';
+import {startTransition, useEffect, useEffectEvent, useRef} from 'react';
 import type {
   GameElement,
   GameHandle,
@@ -10,6 +10,7 @@ import {DRAW_FAIL_LIMIT, RESULT_MODE, type ResultMode} from '@/lib/constants';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {useLatestState} from '@/lib/useLatestState';
 import {recordGameAnswer, resetLessonSignals} from '@/progress/lessonSignals';
+import {recordKept} from '@/result/recording/unrecordedResult';
 import {useAppDispatch} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
 import {
@@ -57,6 +58,13 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
     resetLessonSignals();
     return () => clearTimeout(pendingSwitch.current);
   }, []);
+
+  // A link may lead away from the pass over the mistakes.
+  const leavePass = useEffectEvent(() => {
+    const {attemptId, isCorrectMistakes, resultMode} = read();
+    if (isCorrectMistakes && resultMode === RESULT_MODE.NONE) void dispatch(recordKept(attemptId));
+  });
+  useEffect(() => leavePass, []);
 
   const setStates = (change: (states: GameRunnerState) => GameRunnerState) =>
     update(run => ({...run, states: change(run.states)}));

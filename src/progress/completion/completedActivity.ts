@@ -31,6 +31,7 @@ export type CompletedActivity = {
   /** Passed or failed. */
   isExam: boolean;
   isWritingGame: boolean;
+  isUniqueCourse?: boolean;
   chatbotId: number | null;
   signals?: GameSignals[] | null;
   recommended?: boolean;

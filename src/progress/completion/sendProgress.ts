@@ -51,7 +51,7 @@ export const sendProgress =
 
 function buildProgressData(
   before: RootState,
-  {addedPoints, addedCoins, unit, lesson, chatbotId}: CompletedActivity,
+  {addedPoints, addedCoins, unit, lesson, chatbotId, isUniqueCourse = false}: CompletedActivity,
   crowns: number,
   rewardPoints: number,
   finishedAtUtc: number,
@@ -72,7 +72,7 @@ function buildProgressData(
   if (unit !== null && lesson !== null) {
     progressData.lessonCrowns = {
       crowns,
-      isUniqueCourse: before.ui.isUniqueCourse,
+      isUniqueCourse,
       lessonId: lesson,
       nativeLanguage: before.auth.nativeLanguage,
       unitId: unit,

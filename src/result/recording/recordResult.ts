@@ -27,6 +27,7 @@ import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {
   selectCurrentUserData,
+  selectCurrentUserID,
   selectIsUserLoggedIn,
   selectLanguageState,
   selectUsedLanguagesIds,
@@ -64,6 +65,7 @@ export type RecordedResult = Pick<
   signals?: GameSignals[] | null;
   /** What the result shows is what is recorded. */
   bananaPoints: number;
+  isUniqueCourse?: boolean;
   /** Milliseconds. A result that is recorded later still counts for its own day. */
   finishedAtUtc: number;
   /** The kind of the lesson for analytics. */
@@ -105,10 +107,13 @@ export const recordResult =
       // In the same turn as the points, so that no end of the app can come between them.
       return isReviewExam || isWorkout ? [] : dispatch(giveNewAchievements(result.unit));
     } finally {
-      // A failure is known by now, and the next start would only fail again.
-      dispatch(unrecordedResultForgotten(result.attemptId));
-      // They add up what they hear, so they hear of a result only once it can't be recorded again.
-      dispatch(reportToLeaderBoards(before, result.bananaPoints));
+      // Whoever was signed out meanwhile got nothing yet.
+      if (selectCurrentUserID(getState()) === selectCurrentUserID(before)) {
+        // A failure is known by now, and the next start would only fail again.
+        dispatch(unrecordedResultForgotten(result.attemptId));
+        // They add up what they hear, so they hear of a result only once it can't be recorded again.
+        dispatch(reportToLeaderBoards(before, result.bananaPoints));
+      }
     }
   };
 
@@ -131,7 +136,7 @@ const recordReview =
       dispatch(logEvent(AnalyticsEventName.COMPLETE_REVIEW, parameters));
     if (isReviewExam) {
       logReview({
-        is_unique_course: uiSelectors.selectIsUniqueCourse(state),
+        is_unique_course: result.isUniqueCourse === true,
         review_type: REVIEW_ANALYTICS.REVIEW_TYPE.REVIEW_EXAM,
         unit_id: Number(unit),
       });
@@ -194,6 +199,7 @@ const recordLesson =
         lesson: lessonNumber,
         isExam: flags.isUnitExamResult,
         isWritingGame: flags.isWritingGame,
+        isUniqueCourse: result.isUniqueCourse,
         chatbotId: toNumberOrNull(result.chatbotID),
         recommended: result.recommended,
         extraCompleteProperties,
@@ -212,9 +218,7 @@ const reportToLeaderBoards =
     const userName = selectUserName(before);
     const photoURL = selectUserPhotoURL(before);
     const bananas = {allTime: profileSelectors.selectBananas(before) + points, daily: points};
-    const now = getState();
-    // They would give the points to whoever is signed in by now.
-    if (uiSelectors.selectIsInternetReachable(now) && selectCurrentUserData(now).uid === uid) {
+    if (uiSelectors.selectIsInternetReachable(getState())) {
       updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
     } else {
       const entry = {bananas, photoURL, targetLanguage, uid, userName};

@@ -1,8 +1,9 @@
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {createLearnerStore, signedIn} from '@/progress/testing';
+import {loginUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
 import type {RootState} from '@/store/rootReducer';
 import type {RecordedResult} from './recordResult';
-import {keepResult, recordLeftResults} from './unrecordedResult';
+import {keepResult, recordKept, recordLeftResults, recordOnce} from './unrecordedResult';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
 const mockAttempts: unknown[] = [];
@@ -101,4 +102,37 @@ test.each([
   const next = startWith(first.getState(), learner);
   await next.dispatch(recordLeftResults());
   expect(next.getState().profile.bananas).toBe(bananas);
+});
+
+test('a result whose learner is signed out while it is open counts when they return', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  const result = {...lesson, attemptId: 'a4', finishedAtUtc: Date.now()};
+  store.dispatch(keepResult(result));
+  store.dispatch(logoutUserSuccess());
+  await store.dispatch(recordOnce(result));
+  store.dispatch(loginUserSuccess(signedIn().currentUser));
+  await store.dispatch(recordLeftResults());
+  expect(store.getState().profile.bananas).toBe(200);
+});
+
+test('a result whose learner is signed out while the backend is asked is not forgotten', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  store.dispatch(keepResult({...lesson, attemptId: 'a5', finishedAtUtc: Date.now()}));
+  const recording = store.dispatch(recordKept('a5'));
+  store.dispatch(logoutUserSuccess());
+  await recording;
+  const next = startWith(store.getState());
+  await next.dispatch(recordLeftResults());
+  expect(next.getState().profile.bananas).toBe(200);
+});
+
+test('a result of the unique course counts there, also at the next start', async () => {
+  const first = createLearnerStore({auth: signedIn()});
+  const finishedAtUtc = Date.now();
+  first.dispatch(keepResult({...lesson, attemptId: 'a6', finishedAtUtc, isUniqueCourse: true}));
+  const next = startWith(first.getState());
+  await next.dispatch(recordLeftResults());
+  const {course, profileProgress} = next.getState();
+  expect(course.courseCrowns).toEqual({2: {1: 3}});
+  expect(profileProgress.unitCrowns).toEqual({});
 });

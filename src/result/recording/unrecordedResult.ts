@@ -19,21 +19,44 @@ export const keepResult =
     dispatch(unrecordedResultKept(kept));
   };
 
+const findKept = (state: RootState, attemptId?: string) =>
+  state.offlineMode.unrecordedResults.find(({result}) => result.attemptId === attemptId);
+
 /** When the attempt first ended: the pass over its mistakes changes neither its day nor its week. */
 export const selectFirstEnd = (state: RootState, attemptId?: string): number | undefined =>
-  state.offlineMode.unrecordedResults.find(({result}) => result.attemptId === attemptId)?.result
-    .finishedAtUtc;
+  findKept(state, attemptId)?.result.finishedAtUtc;
 
 const recordings = new Map<string, Promise<string[]>>();
 
 /** A result is recorded by its screen, or by what closes the screen. The second waits for the first. */
 export const recordOnce =
   (result: RecordedResult, onWordsCleared?: () => void): AppThunk<Promise<string[]>> =>
-  dispatch => {
-    const recording =
-      recordings.get(result.attemptId) ?? dispatch(recordResult(result, onWordsCleared));
-    recordings.set(result.attemptId, recording);
+  (dispatch, getState) => {
+    const {attemptId} = result;
+    const record = async () => {
+      const kept = findKept(getState(), attemptId);
+      const isLearnerGone = !!kept && kept.uid !== selectCurrentUserID(getState());
+      return isLearnerGone ? [] : dispatch(recordResult(result, onWordsCleared));
+    };
+    const countLaterIfLeft = () => {
+      const left = findKept(getState(), attemptId);
+      if (!left) return;
+      // Its learner was signed out before they had it, and gets it on their return.
+      takenCareOf.delete(left);
+      recordings.delete(attemptId);
+    };
+    const recording = recordings.get(attemptId) ?? record().finally(countLaterIfLeft);
+    recordings.set(attemptId, recording);
     return recording;
+  };
+
+/** For who leaves an activity that went on after its result: what that showed as earned counts. */
+export const recordKept =
+  (attemptId: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const kept = findKept(getState(), attemptId);
+    // A failure has been reported.
+    if (kept) await dispatch(recordOnce(kept.result)).catch(() => {});
   };
 
 const selectOwnResults = (state: RootState) =>

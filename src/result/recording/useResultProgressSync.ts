@@ -3,10 +3,14 @@ import {getAchievementsByPrioritization} from '@/motivation/achievements/achieve
 import {randomId} from '@/platform/device/randomId';
 import {collectLessonSignals, type GameSignals, readLessonSignals} from '@/progress/lessonSignals';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
 import type {RecordedResult} from './recordResult';
 import {keepResult, recordOnce, selectFirstEnd} from './unrecordedResult';
 
-type ProgressSyncInput = Omit<RecordedResult, 'attemptId' | 'signals' | 'finishedAtUtc'> & {
+type ProgressSyncInput = Omit<
+  RecordedResult,
+  'attemptId' | 'signals' | 'finishedAtUtc' | 'isUniqueCourse'
+> & {
   attemptId?: string;
   onWordsCleared: () => void;
 };
@@ -21,6 +25,8 @@ export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: Pr
   const [ownAttemptId] = useState(randomId);
   // The day is that of the lesson's end, also when its review or its mistakes last over midnight.
   const [finishedAtUtc] = useState(() => selectFirstEnd(store.getState(), attemptId) ?? Date.now());
+  // A link may open the other course while this is still to be recorded.
+  const [isUniqueCourse] = useState(() => uiSelectors.selectIsUniqueCourse(store.getState()));
 
   const resultWith = (signals?: GameSignals[] | null): RecordedResult => ({
     ...earned,
@@ -28,6 +34,7 @@ export function useResultProgressSync({attemptId, onWordsCleared, ...earned}: Pr
     attemptId: attemptId ?? ownAttemptId,
     signals,
     finishedAtUtc,
+    isUniqueCourse,
   });
   const keep = useEffectEvent(() => dispatch(keepResult(resultWith(readLessonSignals()))));
   // biome-ignore lint/correctness/useExhaustiveDependencies: a burst may end during the review

@@ -1,6 +1,6 @@
 /** Key of the flag of each day in the weekday picker. */
 export const IS_SELECTED = 'isSelected';
-/** Id of the Android notification channel of reminders, and their thread id on iOS. */
+/** Id of the Android notification channel of reminders. On iPhones Expo can't group them by it. */
 export const WEEKLY_REMINDER = 'weeklyReminder';
 /** The name that this channel shows in the system's settings. */
 export const SPECIAL_MESSAGE = 'specialMessage';

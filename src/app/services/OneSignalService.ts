@@ -37,5 +37,13 @@ export function OneSignalService() {
   return null;
 }
 
-export const extractRawQueryParams = (url: unknown): Record<string, string> =>
-  typeof url === 'string' ? Object.fromEntries(new URLSearchParams(url.split('?')[1])) : {};
+/** Read by hand: on phones `URLSearchParams` ends a value at its first "=". */
+export function extractRawQueryParams(url: unknown): Record<string, string> {
+  const query = typeof url === 'string' ? url.match(/\?([^#]*)/)?.[1] : undefined;
+  const pairs = [...(query?.matchAll(/([^&=]+)=?([^&]*)/g) ?? [])];
+  return Object.fromEntries(
+    pairs.map(([, name = '', value = '']) => [decode(name), decode(value)]),
+  );
+}
+
+const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));

@@ -1,4 +1,4 @@
-import {existsSync, readFileSync} from 'node:fs';
+import {existsSync, readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {unzipSync} from 'fflate';
 import {padToTwoDigits} from '@/lib/unitIds';
@@ -17,7 +17,13 @@ interface CoursePair {
   native: string;
 }
 
-const LARGEST_UNIT = 99;
+/** Where the texts of a course lie, and its sounds. */
+interface CourseFolders {
+  texts: string;
+  sounds: string;
+}
+
+const UNITS = Array.from({length: 99}, (_, index) => index + 1);
 
 /** Answers questions about the course by looking into the files that the app downloads, too. */
 export class CourseContent {
@@ -27,19 +33,20 @@ export class CourseContent {
 
   /** The units that can be downloaded whole, in order. */
   unitsOf({target, native}: CoursePair): number[] {
-    const units = Array.from({length: LARGEST_UNIT}, (_, index) => index + 1);
-    return units.filter(
-      unit =>
-        existsSync(this.partFile(target, 'words', unit)) &&
-        existsSync(this.partFile(native, 'words', unit)) &&
-        existsSync(this.soundFile(target, unit)),
+    const [{texts, sounds}, translations] = [this.pathCourse(target), this.pathCourse(native)];
+    return UNITS.filter(unit =>
+      [
+        partFile(texts, 'words', unit),
+        partFile(translations.texts, 'words', unit),
+        soundFile(sounds, unit),
+      ].every(file => existsSync(file)),
     );
   }
 
   describeWord(wordId: string, {target, native}: CoursePair) {
     const unit = Number(/^[a-z-]+(\d+)\d{5}$/i.exec(wordId)?.[1]);
-    const word = this.phrases(target, 'words', unit).get(wordId);
-    const gloss = this.phrases(native, 'words', unit).get(wordId)?.original;
+    const word = readPhrases(this.pathCourse(target), 'words', unit).get(wordId);
+    const gloss = readPhrases(this.pathCourse(native), 'words', unit).get(wordId)?.original;
     return {word: word?.original, transcript: word?.transcript, gloss};
   }
 
@@ -69,37 +76,53 @@ export class CourseContent {
   recordedLines(language: string): RecordedLine[] {
     const known = this.lines.get(language);
     if (known) return known;
-    const lines = this.unitsOf({target: language, native: language}).flatMap(unit => {
-      const sounds = unzipSync(readFileSync(this.soundFile(language, unit)));
-      const phrases = (['words', 'sentences'] as const).flatMap(part => [
-        ...this.phrases(language, part, unit),
-      ]);
-      return phrases.flatMap(([id, {original}]) => {
-        const mp3 = sounds[`${id}.mp3`];
-        return mp3 ? {text: original, mp3} : [];
-      });
-    });
+    const courses = [this.pathCourse(language), ...this.uniqueCourses(language)];
+    const lines = courses.flatMap(course => UNITS.flatMap(unit => readLines(course, unit)));
     this.lines.set(language, lines);
     return lines;
   }
 
-  private phrases(
-    language: string,
-    part: 'words' | 'sentences',
-    unit: number,
-  ): Map<string, Phrase> {
-    const file = this.partFile(language, part, unit);
-    if (!Number.isInteger(unit) || !existsSync(file)) return new Map();
-    const lessons = JSON.parse(readFileSync(file, 'utf8')) as UnitContentFile;
-    return new Map(lessons.flatMap(lesson => Object.entries(lesson)));
+  /** The course that everybody takes who learns the language. */
+  private pathCourse(language: string): CourseFolders {
+    return {
+      texts: join(this.folder, 'vantu/content/courses', language),
+      sounds: join(this.folder, 'data/zip/sounds', language),
+    };
   }
 
-  private partFile(language: string, part: string, unit: number): string {
-    return join(this.folder, 'vantu/content/courses', language, part, `${unit}.json`);
+  /** Each of the others is for speakers of one language. */
+  private uniqueCourses(language: string): CourseFolders[] {
+    const folder = join(this.folder, 'vantu/content/uniqueCourses');
+    const natives = existsSync(folder) ? readdirSync(folder) : [];
+    return natives.map(native => {
+      const texts = join(folder, native, language, 'targetLanguage');
+      return {texts, sounds: join(texts, 'sounds/units')};
+    });
   }
+}
 
-  private soundFile(language: string, unit: number): string {
-    const name = `unit${padToTwoDigits(unit)}.zip`;
-    return join(this.folder, 'data/zip/sounds', language, name);
-  }
+const partFile = (texts: string, part: string, unit: number) => join(texts, part, `${unit}.json`);
+const soundFile = (sounds: string, unit: number) => join(sounds, `unit${padToTwoDigits(unit)}.zip`);
+
+function readLines(course: CourseFolders, unit: number): RecordedLine[] {
+  const archive = soundFile(course.sounds, unit);
+  if (!existsSync(archive)) return [];
+  const sounds = unzipSync(readFileSync(archive));
+  return (['words', 'sentences'] as const).flatMap(part =>
+    [...readPhrases(course, part, unit)].flatMap(([id, {original}]) => {
+      const mp3 = sounds[`${id}.mp3`];
+      return mp3 ? {text: original, mp3} : [];
+    }),
+  );
+}
+
+function readPhrases(
+  {texts}: CourseFolders,
+  part: 'words' | 'sentences',
+  unit: number,
+): Map<string, Phrase> {
+  const file = partFile(texts, part, unit);
+  if (!existsSync(file)) return new Map();
+  const lessons: UnitContentFile = JSON.parse(readFileSync(file, 'utf8'));
+  return new Map(lessons.flatMap(lesson => Object.entries(lesson)));
 }

@@ -25,3 +25,8 @@ test('a short word is heard in a voice that is new to the ears', async () => {
   expect(await ears.listen(sound, 'en', ['gift'])).toEqual({text: 'gift'});
   expect(await ears.listen(sound, 'en', ['water'])).toEqual({});
 });
+
+test('the ears know what learners are to say in a course for one pair of languages', () => {
+  const texts = course.recordedLines('th').map(({text}) => text);
+  expect(texts).toEqual(expect.arrayContaining(['ทางออก', 'ทางออก อยู่ ทาง ขวา']));
+});

@@ -101,7 +101,7 @@ export const updateUnitProgress =
         unitSectionProgress: measureSections(
           unitProgress,
           modifier,
-          isIncomplete ? (selectNumberOfIncompleteLanguages(state) ?? 15) : null,
+          isIncomplete ? selectNumberOfIncompleteLanguages(state) : null,
         ),
       }),
     );

@@ -93,7 +93,7 @@ const recordActivity =
       lastDayPlayed: selectLastDayPlayed(before),
       daysPlayed: [...new Set([...selectStreakRecords(before), ...info.streakRecords])],
       streakSaver: selectStreakSaver(before),
-      mostSavers: selectStreakSaverMaxEarned(before) ?? 2,
+      mostSavers: selectStreakSaverMaxEarned(before),
       isAppInChina: getIsAppInChina(before),
       finishedAt: time.finishedAtUtc,
       backendSavers: toNumber(answer?.earnedStreakSaverAfter),

@@ -169,8 +169,8 @@ const selectOnboardingLesson =
     (isCoursePathActive ? null : selectAITutorLesson(selectAITutorLessonList(state)[0])(state));
 
 function readOpening(state: RootState, lessonId: string | undefined, skipToPermission: boolean) {
-  const isPreferenceStepEnabled = selectIsAITutorPreferenceStepEnabled(state) ?? true;
-  const isWelcomeStepEnabled = selectIsAITutorWelcomeStepEnabled(state) ?? true;
+  const isPreferenceStepEnabled = selectIsAITutorPreferenceStepEnabled(state);
+  const isWelcomeStepEnabled = selectIsAITutorWelcomeStepEnabled(state);
   const switches = {isPreferenceStepEnabled, isWelcomeStepEnabled, skipToPermission};
   return {...switches, lessonId, steps: getAITutorOnboardingSteps(switches)};
 }

@@ -36,7 +36,7 @@ export function connectModules(): void {
   // Modules run when they are first used: this begins to read the device, beside all that follows.
   // The screens listen, too, and need their flags when they hear of it.
   persister.subscribe(() => {
-    FeatureFlagService.initialize(store.getState().configs.remoteConfigs ?? {}, {merge: true});
+    FeatureFlagService.initialize(store.getState().configs.remoteConfigs, {merge: true});
     store.dispatch(resolvePushAskVariant());
     store.dispatch(startKnownLearnersClient());
   });

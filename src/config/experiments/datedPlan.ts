@@ -4,7 +4,6 @@ import {type EvaluationContext, resolveRawValue} from '@/config/remote/ruleSet';
 import {selectOnboardingDatedPlanEnabled} from '@/config/remote/selectors';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 import {isIOS} from '@/platform/platformConstant';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {RootState} from '@/store/rootReducer';
 import {DATED_PLAN_2636_INITIAL_STATE, type DatedPlan2636State} from '@/store/slices/datedPlan2636';
 import {addCalendarDays, parseIsoDay} from './isoDay';
@@ -83,10 +82,7 @@ export function selectDatedPlanLabelDefault(state: RootState): Record<string, st
 }
 
 export const selectDatedPlanSwitch = createSelector(selectOnboardingDatedPlanEnabled, remoteValue =>
-  resolveDatedPlanSwitch(
-    remoteValue ?? REMOTE_CONFIG_DEFAULTS.onboardingDatedPlanEnabled,
-    evaluationContext(),
-  ),
+  resolveDatedPlanSwitch(remoteValue, evaluationContext()),
 );
 
 export const selectIsDatedPlanVariantLive = (state: RootState) =>

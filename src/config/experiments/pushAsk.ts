@@ -5,7 +5,6 @@ import {evaluationContext} from '@/config/remote/evaluationContext';
 import {evaluateRuleSet, isEnabledValue} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {
   getLocalState,
@@ -61,7 +60,7 @@ export const selectPushAskPending = (state: RootState) => getLocalState(state).p
 const selectValue = (key: 'pushReaskAfterLessonEnabled' | 'pushAskNoPickerPct') =>
   createSelector(
     (state: RootState) => selectRemoteConfig(state)[key],
-    ruleSet => evaluateRuleSet(ruleSet ?? REMOTE_CONFIG_DEFAULTS[key], evaluationContext(), null),
+    ruleSet => evaluateRuleSet(ruleSet, evaluationContext(), null),
   );
 const selectReaskValue = selectValue('pushReaskAfterLessonEnabled');
 const selectNoPickerValue = selectValue('pushAskNoPickerPct');

@@ -12,7 +12,6 @@ import {evaluationContext} from '@/config/remote/evaluationContext';
 import {evaluateRuleSet, isEnabledValue} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
 import {isIOS} from '@/platform/platformConstant';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {isAppUniversal} from '@/store/edition';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {uiActions} from '@/store/slices/ui';
@@ -20,14 +19,7 @@ import {pushService} from './pushService';
 
 const selectIsOnForLanguageApp = createSelector(
   (state: RootState) => selectRemoteConfig(state).oneSignalLanguageApps,
-  ruleSet =>
-    isEnabledValue(
-      evaluateRuleSet(
-        ruleSet ?? REMOTE_CONFIG_DEFAULTS.oneSignalLanguageApps,
-        evaluationContext(),
-        null,
-      ),
-    ),
+  ruleSet => isEnabledValue(evaluateRuleSet(ruleSet, evaluationContext(), null)),
 );
 
 /** Single-language editions may use the push service only where remote configuration says so. */

@@ -1,5 +1,6 @@
 import {padToTwoDigits} from '@/lib/unitIds';
 import {freeSpace} from '@/platform/storage/files';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {nativeLanguageUpdated} from '@/store/learnerActions';
 import {selectIsCourseDownloading} from '@/store/selectors/downloads';
 import {
@@ -48,7 +49,7 @@ beforeEach(() => {
   });
   store.dispatch(nativeLanguageUpdated('en'));
   store.dispatch({type: 'update_target_language', targetLanguage: 'th'});
-  store.dispatch(updateRemoteConfig({uniqueCourseLanguages: []}));
+  store.dispatch(updateRemoteConfig({...REMOTE_CONFIG_DEFAULTS, uniqueCourseLanguages: []}));
   store.dispatch(
     curriculumActions.setCurriculum({
       languageCode: 'en_th',

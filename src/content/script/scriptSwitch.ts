@@ -2,14 +2,11 @@ import {createSelector} from '@reduxjs/toolkit';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {evaluateRuleSet, isEnabledValue} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 
 /** Whether learners of this app see the alphabet at all. */
 export const selectIsScriptContentEnabled = createSelector(
   [selectRemoteConfig, selectNativeLanguageCode],
-  ({alphabetLearningScriptContentEnabled: published}, nativeLanguage): boolean => {
-    const ruleSet = published ?? REMOTE_CONFIG_DEFAULTS.alphabetLearningScriptContentEnabled;
-    return isEnabledValue(evaluateRuleSet(ruleSet, {...evaluationContext(), nativeLanguage}, null));
-  },
+  ({alphabetLearningScriptContentEnabled: ruleSet}, nativeLanguage): boolean =>
+    isEnabledValue(evaluateRuleSet(ruleSet, {...evaluationContext(), nativeLanguage}, null)),
 );

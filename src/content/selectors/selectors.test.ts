@@ -1,3 +1,4 @@
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {nativeLanguageUpdated, targetLanguageUpdated} from '@/store/learnerActions';
 import type {RootState} from '@/store/rootReducer';
 import {updateRemoteConfig} from '@/store/slices/configs';
@@ -119,8 +120,8 @@ test('learnt grammar comes in the order of the path, each course for itself', ()
 
 test('without the pair in the remote list there is no unique course', () => {
   const isLearnt = () => selectCourseLearnedStatus(learnt({}, {learntCourseIDs: ['01']}));
-  store.dispatch(updateRemoteConfig({uniqueCourseLanguages: ['enth']}));
+  store.dispatch(updateRemoteConfig({...REMOTE_CONFIG_DEFAULTS, uniqueCourseLanguages: ['enth']}));
   expect(isLearnt()).toBe(true);
-  store.dispatch(updateRemoteConfig({}));
+  store.dispatch(updateRemoteConfig({...REMOTE_CONFIG_DEFAULTS, uniqueCourseLanguages: []}));
   expect(isLearnt()).toBe(false);
 });

@@ -2,7 +2,6 @@ import {createSelector} from '@reduxjs/toolkit';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 
 const DEFAULT_TIMEOUT_MS = 8000;
 
@@ -10,8 +9,7 @@ const DEFAULT_TIMEOUT_MS = 8000;
 export const selectWordpressRequestTimeoutMs = createSelector(
   [selectRemoteConfig],
   ({wordpressRequestTimeout}): number => {
-    const ruleSet = wordpressRequestTimeout ?? REMOTE_CONFIG_DEFAULTS.wordpressRequestTimeout;
-    const value = evaluateRuleSet(ruleSet, evaluationContext(), null) as {
+    const value = evaluateRuleSet(wordpressRequestTimeout, evaluationContext(), null) as {
       timeoutMs?: unknown;
     } | null;
     const timeoutMs = value?.timeoutMs;

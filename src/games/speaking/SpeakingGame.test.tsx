@@ -1,4 +1,5 @@
 /** @jest-environment ./jest.browser.js */
+
 import {QueryClient, QueryClientProvider} from '@tanstack/react-query';
 import {act, fireEvent, render, screen} from '@testing-library/react';
 import {createRef} from 'react';
@@ -8,6 +9,7 @@ import {FakeRunner, type RunnerCall} from '@/lesson/testing/fakeRunner';
 import {AZURE_KEYS_QUERY_KEY} from '@/speaking/credentials/azureKeysQuery';
 import type {SessionOutcome} from '@/speaking/take/take';
 import type {SessionCallbacks, SessionOpener} from '@/speaking/take/takeController';
+import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {contentDataActions} from '@/store/slices/contentData';
 import {forceResetSpeakingGameUsage} from '@/store/slices/storage';
@@ -159,7 +161,7 @@ test.each([
   [2, 'setResultMode lesson-completed'],
 ])('after the last take of the day step %d leads out of the lesson', async (place, expected) => {
   store.dispatch(forceResetSpeakingGameUsage());
-  store.dispatch(updateRemoteConfig({speakingGameAzureRateLimit: 1}));
+  store.dispatch(updateRemoteConfig({...REMOTE_CONFIG_DEFAULTS, speakingGameAzureRateLimit: 1}));
   const {calls, press, say} = play({currentGameIndex: place});
   await say(scored(100));
   await press('HiddenButton');

@@ -5,6 +5,6 @@ import {selectSpeakingGameUsage} from '@/store/slices/storage';
 /** Whether the learner has spoken as often as one day allows. A raised limit counts at once. */
 export function selectIsRateLimited(state: RootState): boolean {
   const {isRateLimitReached, currentSpeakingGameUsage} = selectSpeakingGameUsage(state);
-  const limit = selectSpeakingGameAzureRateLimit(state) ?? Number.POSITIVE_INFINITY;
+  const limit = selectSpeakingGameAzureRateLimit(state);
   return isRateLimitReached && currentSpeakingGameUsage >= limit;
 }

@@ -2,7 +2,6 @@ import {createSelector} from '@reduxjs/toolkit';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {evaluateRuleSet, isEnabledValue} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {RootState} from '@/store/rootReducer';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 
@@ -10,12 +9,7 @@ import {selectNativeLanguageCode} from '@/store/slices/auth';
 export const selectGymSetting = (key: 'grammarGymEnabled' | 'grammarGymTimer') =>
   createSelector(
     [(state: RootState) => selectRemoteConfig(state)[key], selectNativeLanguageCode],
-    (ruleSet, nativeLanguage) =>
-      evaluateRuleSet(
-        ruleSet ?? REMOTE_CONFIG_DEFAULTS[key],
-        evaluationContext(nativeLanguage),
-        null,
-      ),
+    (ruleSet, nativeLanguage) => evaluateRuleSet(ruleSet, evaluationContext(nativeLanguage), null),
   );
 
 const selectSwitch = selectGymSetting('grammarGymEnabled');

@@ -29,8 +29,6 @@ test('the gym is there for those it speaks to', () => {
   const published = {grammarGymEnabled: ruleSet({enabled: false}, [rule])};
   expect(selectIsGrammarGymEnabled(stateWith(published, 'en'))).toBe(true);
   expect(selectIsGrammarGymEnabled(stateWith(published, 'th'))).toBe(false);
-  for (const nothingSaid of [{}, REMOTE_CONFIG_DEFAULTS]) {
-    expect(selectIsGrammarGymEnabled(stateWith(nothingSaid))).toBe(false);
-    expect(selectGrammarGymTimerSeconds(stateWith(nothingSaid))).toBeNull();
-  }
+  expect(selectIsGrammarGymEnabled(stateWith(REMOTE_CONFIG_DEFAULTS))).toBe(false);
+  expect(selectGrammarGymTimerSeconds(stateWith(REMOTE_CONFIG_DEFAULTS))).toBeNull();
 });

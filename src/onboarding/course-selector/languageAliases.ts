@@ -3,7 +3,6 @@ import {z} from 'zod';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {fillPlaceholder} from '@/ui/texts/formatLabel';
 import type {LabelKey, Labels} from '@/ui/texts/labels';
 
@@ -29,11 +28,7 @@ export function resolveLanguageAliases(
 }
 
 export const selectLanguageAliases = createSelector(selectRemoteConfig, ({languageAliases}) =>
-  resolveLanguageAliases(
-    languageAliases ?? REMOTE_CONFIG_DEFAULTS.languageAliases,
-    evaluationContext(),
-    {},
-  ),
+  resolveLanguageAliases(languageAliases, evaluationContext(), {}),
 );
 
 /** An alias without a text in the learner's language does not exist. */

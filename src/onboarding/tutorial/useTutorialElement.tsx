@@ -29,7 +29,7 @@ export function useTutorialElement(runner: GameStepContext): GameElement[] {
   const {currentGameIndex} = runner.states;
   const navigation = useNavigation();
   const labels = useLabels();
-  const isRevealEnabled = useAppSelector(selectOnboardingPersonalizedRevealEnabled) ?? false;
+  const isRevealEnabled = useAppSelector(selectOnboardingPersonalizedRevealEnabled);
   useArmReports(isRevealEnabled);
   // The steps have top bars of their own.
   useEffect(() => setIsHiddenProgressBar(true), [setIsHiddenProgressBar]);

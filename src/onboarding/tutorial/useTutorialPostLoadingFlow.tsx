@@ -15,7 +15,7 @@ export function useTutorialPostLoadingFlow(
 ): TutorialStep[] {
   const dispatch = useAppDispatch();
   const choices = useAppSelector(selectChoices);
-  const isPledgeEnabled = useAppSelector(selectOnboardingHoldPledgeEnabled) ?? false;
+  const isPledgeEnabled = useAppSelector(selectOnboardingHoldPledgeEnabled);
   const goOn = () => runner.advanceToNextGame();
   const finish = () => dispatch(leaveTutorial());
   const back = () => goBy(runner, -1);

@@ -31,26 +31,26 @@ export function ProfileAboutUs({
     {
       name: 'Website',
       image: ImageAssets.ABOUT_US_WEB,
-      url: isAppInChina ? CHINA_WEBSITE_URL : urls?.websiteURL || VANTU_WEBSITE_URL,
+      url: isAppInChina ? CHINA_WEBSITE_URL : urls.websiteURL || VANTU_WEBSITE_URL,
     },
     {
       name: 'Facebook',
       image: ImageAssets.ABOUT_US_FACEBOOK,
-      url: urls?.facebookURL || VANTU_FACEBOOK_URL,
+      url: urls.facebookURL || VANTU_FACEBOOK_URL,
     },
     {
       name: 'Instagram',
       image: ImageAssets.ABOUT_US_INSTAGRAM,
-      url: urls?.instagramURL || VANTU_INSTAGRAM_URL,
+      url: urls.instagramURL || VANTU_INSTAGRAM_URL,
     },
     {
       name: 'X',
       label: 'twitter',
       image: ImageAssets.ABOUT_US_X,
-      url: urls?.twitterURL || VANTU_TWITTER_URL,
+      url: urls.twitterURL || VANTU_TWITTER_URL,
     },
-    {name: 'Reddit', image: ImageAssets.ABOUT_US_REDDIT, url: urls?.redditURL || VANTU_REDDIT_URL},
-    {name: 'Blog', image: ImageAssets.ABOUT_US_BLOG, url: urls?.blogURL || VANTU_BLOG_URL},
+    {name: 'Reddit', image: ImageAssets.ABOUT_US_REDDIT, url: urls.redditURL || VANTU_REDDIT_URL},
+    {name: 'Blog', image: ImageAssets.ABOUT_US_BLOG, url: urls.blogURL || VANTU_BLOG_URL},
   ];
   return (
     <SettingsPageFrame

@@ -10,7 +10,7 @@ import type {
 } from '@/backend/sdk/wire';
 import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import type {StreakSaver} from '@/lib/streakSaver';
-import {createDefaultAchievements} from '@/store/slices/achievements';
+import {completeAchievements} from '@/store/slices/achievements';
 import {completeStreakSaver} from '@/store/slices/streakSaver';
 import {field} from './documentField';
 
@@ -143,12 +143,8 @@ export function profileStats({profile: known}: LearnerDocument, dateLastPlayed: 
     usedLanguagesIds,
     uuid,
   } = known ?? EMPTY_PROFILE;
-  const earned = new Set(achievements.map(achievement => achievement.name));
   return {
-    achievements: [
-      ...achievements,
-      ...createDefaultAchievements().filter(achievement => !earned.has(achievement.name)),
-    ],
+    achievements: completeAchievements(achievements),
     currentStreak,
     dateLastPlayed,
     longestStreak,

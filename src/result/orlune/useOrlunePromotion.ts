@@ -60,7 +60,7 @@ export function useOrlunePromotion({
     sdk?.profile.updateOrlunePromoShownAt().catch(BugTracker.notify);
   };
   const openInstallPage = async () => {
-    const url = getInAppUrls(store.getState())?.oneLinkOrluneURL || ORLUNE_ONELINK_URL;
+    const url = getInAppUrls(store.getState()).oneLinkOrluneURL || ORLUNE_ONELINK_URL;
     if (await canOpenUrl(url)) await openUrl(url);
     else BugTracker.notify(new Error('Orlune: OneLink can not be opened!'));
   };

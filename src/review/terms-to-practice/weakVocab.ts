@@ -42,10 +42,8 @@ export const selectWeakVocabByUnit = createSelector([selectWeakVocabItems], item
 export const useWeakVocabByUnit = () => ({
   grouped: useAppSelector(selectWeakVocabByUnit),
   total: useAppSelector(selectTermsToPracticeCount) ?? 0,
-  uniqueCoursePrefixes: useAppSelector(selectUniqueCourseLanguages) ?? NO_PREFIXES,
+  uniqueCoursePrefixes: useAppSelector(selectUniqueCourseLanguages),
 });
-const NO_PREFIXES: string[] = [];
-
 const NO_ITEMS: WeakVocabItem[] = [];
 
 /** The unit's words that the learner got wrong lately. */

@@ -3,7 +3,10 @@ import type {RuleSet} from '@/config/remote/ruleSet';
 /** Marks a literal as a rule set. */
 export const defineRuleSet = (ruleSet: RuleSet): RuleSet => ruleSet;
 
-const DISABLED = defineRuleSet({schema_version: 1, default_value: {enabled: false}, rules: []});
+const ruleSetOf = (default_value: unknown) =>
+  defineRuleSet({schema_version: 1, default_value, rules: []});
+
+const DISABLED = ruleSetOf({enabled: false});
 
 /**
  * Every key of the remote configuration with its value when the server says nothing. Keys that are
@@ -31,13 +34,9 @@ export const REMOTE_CONFIG_DEFAULTS = {
   oneSignalLanguageApps: DISABLED,
   /** Percentage of installs asked for push permission after a lesson; 0 turns that ask off. */
   pushAskAfterLessonPct: 90,
-  pushAskNoPickerPct: defineRuleSet({schema_version: 1, default_value: {pct: 0}, rules: []}),
+  pushAskNoPickerPct: ruleSetOf({pct: 0}),
   pushReaskAfterLessonEnabled: DISABLED,
-  wordpressRequestTimeout: defineRuleSet({
-    schema_version: 1,
-    default_value: {timeoutMs: 8000},
-    rules: [],
-  }),
+  wordpressRequestTimeout: ruleSetOf({timeoutMs: 8000}),
   /** The newer progress fetch, and greyed crowns taken over from equivalent units. */
   ghostCrownsEnabled: false,
   genderNeutralLanguages: [
@@ -83,7 +82,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   isEnableReviewScreen: false,
   isSentStreakPushes: false,
   /** Language code to the other names by which the course search finds it. */
-  languageAliases: defineRuleSet({schema_version: 1, default_value: {}, rules: []}),
+  languageAliases: ruleSetOf({}),
   /** Anchors the recommended lesson on the last completed one. */
   lastCompletedLessonAnchorEnabled: false,
   learnALanguageChallengeConfig: {
@@ -94,11 +93,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
     id: 'year_end_challenge',
   },
   learnerSignalsEnabled: true,
-  lessonRecipeAssignment: defineRuleSet({
-    schema_version: 1,
-    default_value: {default: 'vocab-default'},
-    rules: [],
-  }),
+  lessonRecipeAssignment: ruleSetOf({default: 'vocab-default'}),
   /** Lessons play recipes from the backend instead of the built-in one. */
   lessonRecipesEnabled: DISABLED,
   /** The year-end story's window: {enabled, startDate, endDate}. */
@@ -113,7 +108,7 @@ export const REMOTE_CONFIG_DEFAULTS = {
   numberOfIncompleteLanguages: 15,
   onboardingHoldPledgeEnabled: false,
   /** {enabled: true} is the variant, {enabled: false} the control, anything else no experiment. */
-  onboardingDatedPlanEnabled: defineRuleSet({schema_version: 1, default_value: null, rules: []}),
+  onboardingDatedPlanEnabled: ruleSetOf(null),
   onboardingPersonalizedRevealEnabled: false,
   /** Course languages scored by pronunciation assessment; "all" for every one that supports it. */
   paAzureLanguages: [''],
@@ -134,22 +129,19 @@ export const REMOTE_CONFIG_DEFAULTS = {
 
 export type RemoteConfigKey = keyof typeof REMOTE_CONFIG_DEFAULTS;
 
-/** The map as it is stored. One that an older version stored can lack keys. */
-export type RemoteConfigs = Partial<typeof REMOTE_CONFIG_DEFAULTS>;
+export type RemoteConfigs = typeof REMOTE_CONFIG_DEFAULTS;
 
 /**
- * The map that a server or an older version gave, with the built-in value where it has none. What is no list where the
- * app looks for one counts as none: no screen could be drawn with it.
+ * What the server sent, or an older version stored, with the built-in value where it has none. What is no list
+ * where the app looks for one counts as none, or as an empty one if it says no.
  */
 export function completeRemoteConfigs(
   values: Readonly<Record<string, unknown>> | undefined,
-): typeof REMOTE_CONFIG_DEFAULTS {
-  const complete: Record<string, unknown> = {...REMOTE_CONFIG_DEFAULTS};
-  for (const [key, builtIn] of Object.entries(REMOTE_CONFIG_DEFAULTS)) {
-    const value = values?.[key];
-    if (value !== undefined && (Array.isArray(value) || !Array.isArray(builtIn))) {
-      complete[key] = value;
-    }
-  }
-  return complete as typeof REMOTE_CONFIG_DEFAULTS;
+): RemoteConfigs {
+  const complete = Object.entries(REMOTE_CONFIG_DEFAULTS).map(([key, builtIn]) => {
+    const value = values?.[key] ?? builtIn;
+    if (!Array.isArray(builtIn) || Array.isArray(value)) return [key, value];
+    return [key, value ? builtIn : []];
+  });
+  return Object.fromEntries(complete);
 }

@@ -1,4 +1,5 @@
 import {REMOTE_CONFIG_DEFAULTS} from '../defaults/remoteConfigDefaults';
+import {createDefaultAchievements} from '../slices/achievements';
 import {transforms} from './transforms';
 
 test.each([
@@ -14,6 +15,12 @@ test('remote values load complete, and without lists that are none', () => {
   expect(transforms.configs?.onLoad?.({remoteConfigs})).toEqual({
     remoteConfigs: {...REMOTE_CONFIG_DEFAULTS, mainNavTabFeature: 'ai_tutor'},
   });
+});
+
+test('a badge that an update has brought stands among those that were stored before it', () => {
+  const [first, ...others] = createDefaultAchievements();
+  const earned = {...first, earned: true};
+  expect(transforms.achievements?.onLoad?.([earned])).toEqual([earned, ...others]);
 });
 
 test('the keys of the speech service are not saved', () => {

@@ -1,6 +1,8 @@
-import {completeRemoteConfigs, type RemoteConfigs} from '../defaults/remoteConfigDefaults';
+import {completeRemoteConfigs} from '../defaults/remoteConfigDefaults';
 import {fillWithDefaultLabels} from '../defaults/shapeLabels';
+import {type AchievementRecord, completeAchievements} from '../slices/achievements';
 import type {ChallengeSliceState} from '../slices/challenge';
+import type {ConfigsState} from '../slices/configs';
 import type {GlobalState} from '../slices/global';
 import type {ProfileProgressState} from '../slices/profileProgress';
 import type {StorageState} from '../slices/storage';
@@ -25,9 +27,14 @@ const mergeLabelsWithDefaultsTransform = onLoad<GlobalState>(({globalLabels}) =>
 }));
 
 /** An update may have brought values that the stored map lacks. */
-const completeRemoteConfigsTransform = onLoad<{remoteConfigs?: RemoteConfigs}>(
-  ({remoteConfigs}) => ({remoteConfigs: completeRemoteConfigs(remoteConfigs)}),
-);
+const completeRemoteConfigsTransform = onLoad<ConfigsState>(({remoteConfigs}) => ({
+  remoteConfigs: completeRemoteConfigs(remoteConfigs),
+}));
+
+/** The same for badges; in China no backend fills the list. */
+const completeAchievementsTransform = {
+  onLoad: (slice: unknown) => completeAchievements(slice as AchievementRecord[]),
+};
 
 /** Each run of the app asks the backend anew, and screens wait for its answer. */
 const resetHydrationGateTransform = onLoad<ProfileProgressState>(() => ({
@@ -41,6 +48,7 @@ const resetChallengeSyncGateTransform = onLoad<ChallengeSliceState>(() => ({
 const resetLoadingTransform = onLoad<TermsToPracticeState>(() => ({isLoading: false}));
 
 export const transforms: Transforms = {
+  achievements: completeAchievementsTransform,
   challenge: resetChallengeSyncGateTransform,
   configs: completeRemoteConfigsTransform,
   global: mergeLabelsWithDefaultsTransform,

@@ -26,6 +26,4 @@ export const selectNativeLanguageData = ({auth, global}: RootState): LanguageCou
 
 /** Whether the language pair has a unique course beside the normal one. */
 export const selectUniqueCourseEligibility = ({auth, configs}: RootState): boolean =>
-  configs.remoteConfigs.uniqueCourseLanguages?.includes(
-    auth.nativeLanguage + auth.targetLanguage,
-  ) ?? false;
+  configs.remoteConfigs.uniqueCourseLanguages.includes(auth.nativeLanguage + auth.targetLanguage);

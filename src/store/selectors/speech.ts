@@ -5,8 +5,8 @@ import {selectTargetLanguageData} from './languages';
 export const STTProviderType = {AZURE_PA: 'azure-pa', AZURE_STT: 'azure-stt'} as const;
 type STTProvider = (typeof STTProviderType)[keyof typeof STTProviderType];
 
-const isListed = (languages: string[] | undefined, langCode: string | undefined) =>
-  Boolean(languages?.includes('all') || (langCode && languages?.includes(langCode)));
+const isListed = (languages: string[], langCode = '') =>
+  languages.includes('all') || (langCode !== '' && languages.includes(langCode));
 
 /** How speech is scored in the target language; null: it has no speaking exercises. */
 export function selectSTTProvider(state: RootState): STTProvider | null {

@@ -30,6 +30,12 @@ const copy = (achievements: readonly AchievementRecord[]): AchievementRecord[] =
 
 export const createDefaultAchievements = (): AchievementRecord[] => copy(DEFAULT_ACHIEVEMENTS);
 
+/** A list that was stored before a badge was thought of lacks it. */
+export function completeAchievements(known: readonly AchievementRecord[]): AchievementRecord[] {
+  const names = new Set(known.map(({name}) => name));
+  return [...known, ...createDefaultAchievements().filter(({name}) => !names.has(name))];
+}
+
 export const ACHIEVEMENTS_INITIAL_STATE = createDefaultAchievements();
 
 export const achievementsReducer = createReducer(ACHIEVEMENTS_INITIAL_STATE, on => {

@@ -2,7 +2,7 @@ import {createAction, createReducer} from '@reduxjs/toolkit';
 import {LOAD_ALL_REMOTE_CONFIG_ONCE} from '../actionTypes';
 import {REMOTE_CONFIG_DEFAULTS, type RemoteConfigs} from '../defaults/remoteConfigDefaults';
 
-type ConfigsState = {remoteConfigs: RemoteConfigs};
+export type ConfigsState = {remoteConfigs: RemoteConfigs};
 
 export const REMOTE_CONFIGS_INITIAL_STATE: ConfigsState = {remoteConfigs: REMOTE_CONFIG_DEFAULTS};
 

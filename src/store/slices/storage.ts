@@ -2,7 +2,6 @@ import {createAction, createReducer} from '@reduxjs/toolkit';
 import dayjs from 'dayjs';
 import {settings} from '@/platform/settings';
 import {STORAGE_ACTION} from '../actionTypes';
-import {REMOTE_CONFIG_DEFAULTS} from '../defaults/remoteConfigDefaults';
 import type {AppThunk, RootState} from '../rootReducer';
 
 /** The answers of the onboarding survey. */
@@ -85,12 +84,7 @@ export const fetchAzureServiceKeysFailed = createAction<AzureKeys>(
 
 /** Counts one speaking exercise against the limit of the day. */
 export const recordSpeakingGameUsage = (): AppThunk => (dispatch, getState) => {
-  dispatch(
-    speakingGameUsageRecorded(
-      getState().configs.remoteConfigs.speakingGameAzureRateLimit ??
-        REMOTE_CONFIG_DEFAULTS.speakingGameAzureRateLimit,
-    ),
-  );
+  dispatch(speakingGameUsageRecorded(getState().configs.remoteConfigs.speakingGameAzureRateLimit));
 };
 
 /** Whether the local day that holds `time` (epoch milliseconds) is over. */

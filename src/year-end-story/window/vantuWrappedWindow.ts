@@ -4,7 +4,6 @@ import {DateKeySchema} from '@/config/remote/challengeConfig';
 import {evaluationContext} from '@/config/remote/evaluationContext';
 import {type EvaluationContext, evaluateRuleSet} from '@/config/remote/ruleSet';
 import {selectRemoteConfig} from '@/config/remote/selectors';
-import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import type {RootState} from '@/store/rootReducer';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
 
@@ -26,10 +25,7 @@ export function resolveVantuWrappedWindow(
 export const selectVantuWrappedWindow = createSelector(
   [(state: RootState) => selectRemoteConfig(state).vantuWrappedConfig, selectNativeLanguageCode],
   (ruleSet, nativeLanguage) =>
-    resolveVantuWrappedWindow(
-      ruleSet ?? REMOTE_CONFIG_DEFAULTS.vantuWrappedConfig,
-      evaluationContext(nativeLanguage),
-    ),
+    resolveVantuWrappedWindow(ruleSet, evaluationContext(nativeLanguage)),
 );
 
 export const isWithinVantuWrappedWindow = (

@@ -52,7 +52,7 @@ export function ShowCalendarCurrentStreak({inputDates}: {inputDates: DateKey[]})
   const {background, common, neutralsLight} = useTheme().colors;
   const streakSaver = useStreakSaver();
   const hasLearnedToday = useHasUserLearnedToday();
-  const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned) ?? 2;
+  const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned);
   const today = useTodayDateKey();
   const thisMonth = monthOf(today);
   const [month, setMonth] = useState(thisMonth);

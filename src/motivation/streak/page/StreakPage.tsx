@@ -20,7 +20,7 @@ export function StreakPage({streak, correctVariantAndLabel, onClose}: StreakPage
   const text = useText();
   const countedText = useCountedText();
   const streakSaver = useStreakSaver();
-  const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned) ?? 2;
+  const streakSaverMaxEarned = useAppSelector(selectStreakSaverMaxEarned);
   return (
     <ScrollView
       testID="StreakPage"

@@ -2,6 +2,8 @@ import {useState} from 'react';
 import type {ImageStyle, StyleProp} from 'react-native';
 import {getAvatarImage, isPhotoAddress} from '@/images/avatarImage';
 import {ImageAssets} from '@/images/imageAssets';
+import {useAppSelector} from '@/store/hooks';
+import {uiSelectors} from '@/store/slices/ui';
 import {VUImage} from '@/ui/pictures/VUImage';
 
 type AvatarPictureProps = {
@@ -11,22 +13,25 @@ type AvatarPictureProps = {
   style: StyleProp<ImageStyle>;
 };
 
-/** A learner's picture. One that can't be loaded makes way for the usual avatar. */
+/** A learner's picture. Until the connection changes, the usual avatar stands in for one that can't be loaded. */
 export function AvatarPicture({photo, ...rest}: AvatarPictureProps) {
   const [isPlaceholder, setPlaceholder] = useState(true);
-  const [failed, setFailed] = useState<unknown>();
+  const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  const attempt = `${photo} ${isReachable}`;
+  const [failed, setFailed] = useState<string>();
+  const hasFailed = attempt === failed;
   return (
     <VUImage
       {...rest}
-      key={String(photo || 'default')}
+      key={`${photo || 'default'} ${hasFailed}`}
       // The placeholder's own end of loading makes way for the photo.
       image={
         isPlaceholder && isPhotoAddress(photo)
           ? ImageAssets.PLACEHOLDER_AVATAR
-          : getAvatarImage(photo === failed ? undefined : photo)
+          : getAvatarImage(hasFailed ? undefined : photo)
       }
       resizeMode="cover"
-      onError={() => setFailed(photo)}
+      onError={() => setFailed(attempt)}
       onLoadEnd={() => setPlaceholder(false)}
     />
   );

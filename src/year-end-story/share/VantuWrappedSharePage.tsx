@@ -1,5 +1,4 @@
 import {useEffect, useRef} from 'react';
-import {BugTracker} from '@/backend/errors/bugTracker';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
 import {SharePicture} from '@/motivation/streak/share/SharePicture';
 import {shareStreak} from '@/motivation/streak/share/shareStreak';
@@ -27,7 +26,6 @@ export function VantuWrappedSharePage({
   const courseName = usePlanCourseName();
   const link = useAppSelector(selectStreakShareAttachedURL);
   const image = useRef<ShareImageHandle>(null);
-  const isSharing = useRef(false);
   const isGone = useRef(false);
   useEffect(() => {
     // The page stays for as long as it slides away.
@@ -38,20 +36,12 @@ export function VantuWrappedSharePage({
   }, [isOpen]);
 
   const share = async () => {
-    if (isSharing.current || !image.current) return;
-    isSharing.current = true;
-    try {
-      const path = await image.current.capture();
-      // The learner may have left while the picture was drawn.
-      if (path && !isGone.current) {
-        const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
-        const title = text('txt_vantu_app_name_title');
-        if (onShareResult(await shareStreak(path, title, message, 'VantuWrappedShare'))) onClose();
-      }
-    } catch (error) {
-      BugTracker.notify(error);
-    }
-    isSharing.current = false;
+    const path = await image.current?.capture();
+    // The learner may have left while the picture was drawn.
+    if (!path || isGone.current) return;
+    const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
+    const title = text('txt_vantu_app_name_title');
+    if (onShareResult(await shareStreak(path, title, message, 'VantuWrappedShare'))) onClose();
   };
 
   return (
@@ -61,7 +51,7 @@ export function VantuWrappedSharePage({
       title={text('txt_vantuwrapped_2026')}
       description={text('txt_desc_share_vantu_wrapped_2026')}
       buttonTestID="VantuWrapped.Share.Button"
-      onShare={() => void share()}
+      onShare={share}
     >
       <VantuWrappedShareImage
         ref={image}

@@ -1,5 +1,6 @@
-import {type ReactNode, useState} from 'react';
+import {type ReactNode, useRef, useState} from 'react';
 import {View} from 'react-native';
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -15,7 +16,8 @@ type SharePictureProps = {
   title: string;
   description: string;
   buttonTestID: string;
-  onShare: () => void;
+  /** Takes a while, during which another press does nothing. */
+  onShare: () => Promise<void>;
   children: ReactNode;
 };
 
@@ -32,6 +34,13 @@ export function SharePicture({
   const text = useText();
   const {common, neutralsDark, neutralsLight} = useTheme().colors;
   const [scale, setScale] = useState(0);
+  const isSharing = useRef(false);
+  const share = async () => {
+    if (isSharing.current) return;
+    isSharing.current = true;
+    await onShare().catch(BugTracker.notify);
+    isSharing.current = false;
+  };
   return (
     <View style={{flex: 1, padding: spacing.md, gap: spacing.md}}>
       <View
@@ -77,7 +86,7 @@ export function SharePicture({
         labelVariant="label.lg"
         variant="tertiary"
         testID={buttonTestID}
-        onPress={onShare}
+        onPress={() => void share()}
         startIcon={
           <ImageBase
             source={ImageAssets.ICON_ARROW_SHARE_OUTLINE_24}

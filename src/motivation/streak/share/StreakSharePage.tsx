@@ -35,7 +35,7 @@ export function StreakSharePage({onClose}: {onClose: () => void}) {
       title={text('txt_awesome_title')}
       description={text('txt_desc_streak_share_tag')}
       buttonTestID="StreakShare.ShareButton"
-      onShare={() => void share()}
+      onShare={share}
     >
       <StreakShareCard ref={card} streak={streak} />
     </SharePicture>

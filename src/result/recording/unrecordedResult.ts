@@ -1,5 +1,6 @@
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import type {AppThunk, RootState} from '@/store/rootReducer';
+import {selectUnrecordedResults} from '@/store/selectors/downloads';
 import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {type UnrecordedResult, unrecordedResultKept} from '@/store/slices/offlineMode';
 import {hasProgress, type RecordedResult, recordResult} from './recordResult';
@@ -59,16 +60,11 @@ export const recordKept =
     if (kept) await dispatch(recordOnce(kept.result)).catch(() => {});
   };
 
-const selectOwnResults = (state: RootState) =>
-  state.offlineMode.unrecordedResults.filter(
-    kept =>
-      kept.uid === selectCurrentUserID(state) &&
-      kept.targetLanguage === selectTargetLanguage(state),
-  );
-
 /** Before another course opens: what was learned in this one counts here. */
 export const recordOpenResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
-  const results = selectOwnResults(getState()).map(({result}) => dispatch(recordOnce(result)));
+  const results = selectUnrecordedResults(getState()).map(({result}) =>
+    dispatch(recordOnce(result)),
+  );
   // Failures have been reported.
   await Promise.allSettled(results);
 };
@@ -76,7 +72,7 @@ export const recordOpenResults = (): AppThunk<Promise<void>> => async (dispatch,
 /** Records what earlier runs of the app left behind. Outside China it needs the learner's database client. */
 export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch, getState) => {
   const language = selectTargetLanguage(getState());
-  const left = selectOwnResults(getState()).filter(kept => !takenCareOf.has(kept));
+  const left = selectUnrecordedResults(getState()).filter(kept => !takenCareOf.has(kept));
   for (const kept of left) takenCareOf.add(kept);
   for (const {result} of left) await dispatch(recordOnce(result));
   // The backend may have had them already, and then has the right totals.

@@ -1,5 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
 import type {RootState} from '../rootReducer';
+import {selectCurrentUserID, selectTargetLanguage} from '../slices/auth';
 import {UNIT_SIZE_MB, type UnitStatus} from '../slices/offlineMode';
 
 export const getOfflineModeState = (state: RootState) => state.offlineMode;
@@ -13,6 +14,12 @@ export const selectOfflineModeDatabaseOperations = (state: RootState) =>
   state.offlineMode.databaseOperations;
 export const selectCurrentUserLeaderBoardOfflineMode = (state: RootState) =>
   state.offlineMode.currentUserLeaderBoard;
+/** What the learner has finished in this course, and is still to get. */
+export const selectUnrecordedResults = (state: RootState) =>
+  state.offlineMode.unrecordedResults.filter(
+    ({uid, targetLanguage}) =>
+      uid === selectCurrentUserID(state) && targetLanguage === selectTargetLanguage(state),
+  );
 export const selectIsDownloadCompletedEventPending = (state: RootState) =>
   state.offlineMode.isDownloadCompletedEventPending;
 

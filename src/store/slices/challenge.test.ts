@@ -16,7 +16,7 @@ const runOf = (state: ReturnType<typeof run>) => state.byUser.ann?.runs[config.i
 
 const signIn = actions.setActiveChallengeUser('ann');
 const accept = actions.acceptChallenge({config, todayKey: '2026-12-01', acceptedAt: 1});
-const synced = actions.streakSyncResolved({streakReset: null});
+const synced = actions.streakSyncResolved({streakReset: null, todayKey: '2026-12-03'});
 const learned = (...streakRecords: string[]) => ({streakRecords});
 
 test('counts consecutive days and completes once', () => {
@@ -49,6 +49,17 @@ test.each([
 ])('%s', (_, steps, failed) => {
   at('2026-12-03');
   expect(runOf(run(signIn, accept, ...steps))?.failed).toBe(failed);
+});
+
+test('the next day a missed day fails nothing until the backend has had its say on savers', () => {
+  at('2026-12-02');
+  const before = run(signIn, accept, actions.streakSyncResolved({streakReset: null}));
+  at('2026-12-03');
+  const read = languageStatsUpdated(learned('2026-12-01'));
+  const waiting = challengeReducer(before, read);
+  expect(runOf(waiting)?.failed).toBe(false);
+  const steps = [actions.streakSyncResolved({streakReset: null}), read];
+  expect(runOf(steps.reduce(challengeReducer, waiting))?.failed).toBe(true);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
 import type {ChallengeConfig} from '@/config/remote/challengeConfig';
-import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
+import {addDaysToDateKey, type DateKey, getTodayDateKey} from '@/lib/dateKeys';
 import {
   clearUserData,
   clearUserProfile,
@@ -26,12 +26,15 @@ export type ChallengeSliceState = {
   byUser: Record<string, {runs: ChallengeRuns}>;
   /** Whether the backend has confirmed the streak in this run of the app. Before, no missed day fails a run. */
   hasResolvedStreakSync: boolean;
+  /** For which day. On the next one the backend may still spend a saver. */
+  streakSyncDate: DateKey | null;
 };
 
 export const CHALLENGE_INITIAL_STATE: ChallengeSliceState = {
   activeUserId: null,
   byUser: {},
   hasResolvedStreakSync: false,
+  streakSyncDate: null,
 };
 
 /** The runs of the learner who is signed in; an entry for them is made on first touch. */
@@ -84,6 +87,9 @@ function advanceRuns(
   }
 }
 
+const isStreakConfirmed = (state: ChallengeSliceState): boolean =>
+  state.hasResolvedStreakSync && state.streakSyncDate === getTodayDateKey();
+
 const signOut = (state: ChallengeSliceState) => {
   state.activeUserId = null;
 };
@@ -105,13 +111,15 @@ const slice = createSlice({
     },
     streakSyncResolved(
       state,
-      {payload}: PayloadAction<{streakReset: {lastStreak: number} | null}>,
+      {payload}: PayloadAction<{streakReset: {lastStreak: number} | null; todayKey?: DateKey}>,
     ) {
+      const {streakReset, todayKey = getTodayDateKey()} = payload;
       state.hasResolvedStreakSync = true;
-      if (!payload?.streakReset) {
+      state.streakSyncDate = todayKey;
+      if (!streakReset) {
         return;
       }
-      const yesterday = addDaysToDateKey(getTodayDateKey(), -1);
+      const yesterday = addDaysToDateKey(todayKey, -1);
       for (const run of Object.values(activeRuns(state) ?? {}).filter(isRunInFlight)) {
         const isFresh =
           (run.acceptedDateKey ?? '') > yesterday || (run.lastCountedDate ?? '') >= yesterday;
@@ -185,7 +193,7 @@ const slice = createSlice({
     // A finished lesson knows only this device's days, so it never fails a run.
     on.addCase(updatedUserData, (state, {payload}) => advanceRuns(state, payload, false));
     on.addCase(languageStatsUpdated, (state, {payload}) =>
-      advanceRuns(state, payload, state.hasResolvedStreakSync),
+      advanceRuns(state, payload, isStreakConfirmed(state)),
     );
     on.addCase(clearUserData, signOut);
     on.addCase(clearUserProfile, signOut);

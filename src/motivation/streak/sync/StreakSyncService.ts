@@ -7,6 +7,7 @@ import {resetHasUserLearnedToday} from '@/progress/learnedToday';
 import {useHasUserLearnedToday} from '@/progress/streak/streakReaders';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
+import {selectUnrecordedResults} from '@/store/selectors/downloads';
 import {selectCurrentUserID, selectIsUserLoggedIn} from '@/store/slices/auth';
 import {setActiveChallengeUser} from '@/store/slices/challenge';
 import {updateIsStreakRedDotShown} from '@/store/slices/localSettings';
@@ -25,7 +26,7 @@ export function StreakSyncService() {
   const today = useTodayDateKey();
   const isSyncDue = !!userID && isUserLoggedIn && isActive && isInternetReachable;
 
-  // A lesson before midnight whose review is still open would count as a missed day.
+  // A lesson before midnight whose review or whose mistakes last longer would count as a missed day.
   const isLessonOpen = useAppSelector(state => selectIsEarlierLessonOpen(state, today));
 
   // At the start of the app the learner is known before their client is ready.
@@ -57,11 +58,7 @@ export function StreakSyncService() {
 }
 
 const selectIsEarlierLessonOpen = (state: RootState, today: DateKey): boolean =>
-  uiSelectors.selectIsResultFlowActive(state) &&
-  state.offlineMode.unrecordedResults.some(
-    ({uid, result}) =>
-      uid === selectCurrentUserID(state) && getTodayDateKey(result.finishedAtUtc) < today,
-  );
+  selectUnrecordedResults(state).some(({result}) => getTodayDateKey(result.finishedAtUtc) < today);
 
 /** Runs once for each learner while the app lives, whatever comes of it. */
 export function useStreakMigration({

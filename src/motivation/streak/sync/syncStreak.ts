@@ -4,7 +4,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
-import {getDeviceTimezone} from '@/lib/dateKeys';
+import {getDeviceTimezone, getTodayDateKey} from '@/lib/dateKeys';
 import {selectHasInFlightChallenge} from '@/motivation/challenges/challengeSelectors';
 import {readAfterWrites} from '@/progress/sync/readAfterWrites';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
@@ -23,12 +23,14 @@ export const syncStreak = (): AppThunk<Promise<void>> => async (dispatch, getSta
   const client = sdk;
   // Without a client yet, the next occasion will do.
   if (!client) return;
+  // The answer may come after midnight.
+  const todayKey = getTodayDateKey();
   try {
     const streakReset = await askForReset(client);
     // The answer speaks of the learner who asked, whatever course they have chosen since.
     if (selectCurrentUserID(getState()) !== uid) return;
 
-    dispatch(streakSyncResolved({streakReset}));
+    dispatch(streakSyncResolved({streakReset, todayKey}));
     const targetLanguage = selectTargetLanguage(getState());
     if (streakReset || selectHasInFlightChallenge(getState())) {
       // The push channel may still be closed after a night. A reading that already runs has the old

@@ -185,6 +185,7 @@ const config: ExpoConfig = {
     ['expo-tracking-transparency', {userTrackingPermission: ios.NSUserTrackingUsageDescription}],
     'react-native-appsflyer',
     './native/withBackupRules',
+    './native/withFreshLinks',
     './native/withoutScreenSharing',
     ['./native/withGradleProperties', {facebookSdkVersion: FACEBOOK_VERSION}],
     ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],

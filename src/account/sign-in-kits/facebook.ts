@@ -18,6 +18,8 @@ let rawNonce: string | undefined;
 export const facebookKit: FacebookKit = {
   async logIn(permissions) {
     const {LoginManager} = await kit();
+    // Android refuses anybody but the one who signed in last.
+    LoginManager.logOut();
     rawNonce = undefined;
     if (isTrackingAllowed(await getTrackingStatus())) {
       return LoginManager.logInWithPermissions(permissions);

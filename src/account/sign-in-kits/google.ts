@@ -19,7 +19,10 @@ export const googleKit: GoogleKit = {
     await (await kit()).hasPlayServices();
   },
   async signIn() {
-    const answer = await (await kit()).signIn();
+    const google = await kit();
+    // Android would take the account of the last time without asking.
+    await google.signOut();
+    const answer = await google.signIn();
     return answer.type === 'success'
       ? {isSuccess: true, idToken: answer.data.idToken}
       : {isSuccess: false};

@@ -25,7 +25,7 @@ import {
   checkIsDeservedEmailConfirmation,
   sendMarketingEmailConfirmation,
 } from './marketingConsent';
-import {keepSignUp} from './unfinishedSignUp';
+import {keepSignUp, leaveSignUpToNext} from './unfinishedSignUp';
 
 /**
  * Sets an account up after a sign-up, beside `saveUserAuthentication`, which runs at every sign-in.
@@ -43,14 +43,18 @@ export const handleAfterAuth =
       const isMarketingEmailOn = selectIsMarketingEmailOn(getState());
       const {nativeLanguage} = selectLanguageState(getState());
 
-      if (isNew) dispatch(keepSignUp({uid: user.uid, name, isMarketingEmailOn}));
+      const signUp = {uid: user.uid, name, isMarketingEmailOn};
+      if (isNew) dispatch(keepSignUp(signUp));
       dispatch(logAuthEvent(user, isLogin, name));
       if (isNew) resendAcquisitionSourceTag();
       if (!isLogin) dispatch(startFresh(user.uid));
       if (isNew) dispatch(askForConfirmation(user, name));
       void dispatch(setRestrictedContents(user.uid));
 
-      if (!(await dispatch(completeProfile(user, name)))) return;
+      if (!(await dispatch(completeProfile(user, name)))) {
+        leaveSignUpToNext(signUp);
+        return;
+      }
       if (isNew && isMarketingEmailOn) {
         const needsConfirmation = nativeLanguage === 'de';
         dispatch(uiActions.setMarketingEmailToast({address: user.email ?? '', needsConfirmation}));

@@ -57,8 +57,9 @@ const enterWith =
     const name = givenName || asText(profile.name);
     if (isLogin) {
       dispatch(logAuthEvent(user, true, name));
-      await dispatch(applyLoginMarketingConsent(user));
-      await dispatch(completeProfile(user, name));
+      // Not awaited: who logs out while the backend is slow can use Google's kit again.
+      void dispatch(applyLoginMarketingConsent(user));
+      void dispatch(completeProfile(user, name));
       return;
     }
     void dispatch(handleAfterAuth(user, false, name, additionalUserInfo?.isNewUser !== false));

@@ -162,6 +162,22 @@ test('what came with a sign-up is sent when the app had to end before the backen
   expect(mockSettings.updateMarketingEmail.mock.calls).toEqual([[true, 'signup']]);
 });
 
+test('a document that comes after the sign-up has given up still gets the name', async () => {
+  mockProfile.getUserData.mockResolvedValue({});
+  const store = createStore();
+  void store.dispatch(handleAfterAuth(user, false, 'Ann'));
+  await jest.advanceTimersByTimeAsync(40_000);
+  mockProfile.getUserData.mockResolvedValue({profile: {targetLanguage: 'th'}});
+  await store.dispatch(saveUserAuthentication(user));
+  expect(mockProfile.updateName.mock.calls).toEqual([['Ann']]);
+});
+
+test('a learner whom the store does not know yet is known all the same', async () => {
+  const store = createStore();
+  await store.dispatch(waitForUserDocument());
+  expect(store.getState().ui.knownLearnerID).toBe('u1');
+});
+
 test.each([
   ['a new account gets the settings of the device', true, false, [[true], []]],
   ['an old account keeps its own', false, false, [[], []]],

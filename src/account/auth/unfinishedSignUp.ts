@@ -15,7 +15,10 @@ export const keepSignUp =
     dispatch(signUpKept(signUp));
   };
 
-/** Sends what an earlier run of the app could not, unless the learner has chosen anew elsewhere. */
+/** The document has not come in time: whoever finds it later sends what came with the sign-up. */
+export const leaveSignUpToNext = (signUp: SignUp) => takenCareOf.delete(signUp);
+
+/** Sends what could not be sent before, unless the learner has chosen anew elsewhere. */
 export const finishSignUp =
   (uid: string, {profile, settings}: UserDocument): AppThunk =>
   (dispatch, getState) => {

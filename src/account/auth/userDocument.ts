@@ -30,10 +30,14 @@ const PAUSE_MS = 1000;
  */
 export const findUserDocument =
   (): AppThunk<Promise<UserDocument | null>> => async (dispatch, getState) => {
-    const uid = selectCurrentUserID(getState());
+    // The store hears of a sign-in a moment later than the sign-in service.
+    const findLearner = () => getAuthUserID() || selectCurrentUserID(getState());
+    const uid = findLearner();
     dispatch(uiActions.setFetchingUserData(true));
     try {
       const document = await pollUserDocument();
+      // It may be that of somebody who has signed in meanwhile.
+      if (findLearner() !== uid) return null;
       if (document) {
         await dispatch(reconcileLanguages(document.profile ?? {}));
         // Home opens next, and knows nothing of earlier lessons yet.

@@ -58,7 +58,7 @@ export const updateNativeLanguage =
   (language: string): AppThunk =>
   (dispatch, getState) => {
     const previous = selectNativeLanguage(getState());
-    dispatch(resetCourseData());
+    dispatch(resetCourseData(true));
     if (language !== previous) {
       dispatch(contentDataActions.resetContentData());
       dispatch(offlineContentActions.setDownloadedUnits([]));

@@ -16,12 +16,17 @@ export const keepingRestrictions =
     dispatch(setRestrictedChatbotUnits(chatbot.restrictedChatbotUnits));
   };
 
-/** Empties what belongs to the learner's course besides its normal units: dialogues, old unit data, the unique course. */
-export const resetCourseData = (): AppThunk => dispatch => {
-  dispatch(keepingRestrictions(() => dispatch(resetData())));
-  dispatch(offlineContentActions.resetUnitData());
-  dispatch(resetDownloadedCourse());
-};
+/**
+ * Empties what belongs to the learner's course besides its normal units: dialogues, old unit data, the unique course,
+ * and what was done with the AI tutor, unless it is the same course that is fetched anew.
+ */
+export const resetCourseData =
+  (isSameCourse = false): AppThunk =>
+  dispatch => {
+    dispatch(keepingRestrictions(() => dispatch(resetData({isSameCourse}))));
+    dispatch(offlineContentActions.resetUnitData());
+    dispatch(resetDownloadedCourse());
+  };
 
 /** Another course has other units under the same numbers. */
 export const dropCourseContent = (): AppThunk => dispatch => {

@@ -13,7 +13,7 @@ import {clearUnitSoundsDirectory, removeDirectoryRecursive, UNIT_IMAGES} from '.
 /** Takes all content of the course off the device; the sounds of the alphabet stay. */
 export const removeDownloadedCourse = (): AppThunk<Promise<void>> => async dispatch => {
   await removeFiles();
-  dispatch(resetCourseData());
+  dispatch(resetCourseData(true));
   dispatch(contentDataActions.resetContentData());
   dispatch(offlineContentActions.setDownloadedUnits([]));
   dispatch(offlineContentActions.setDownloadedReviewVocab([]));

@@ -1,4 +1,5 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
+import {resetData} from './chatbot';
 
 export const AI_TUTOR_ACTION = {
   COMPLETE_ONBOARDING: 'complete_onboarding',
@@ -243,8 +244,9 @@ export const aiTutorReducer = createReducer(AI_TUTOR_INITIAL_STATE, on => {
       state.restrictedLessons = action.payload;
     },
   );
-  on.addCase(ACTION.RESET_DATA, ({hasCompletedOnboarding}) => ({
-    ...AI_TUTOR_INITIAL_STATE,
-    hasCompletedOnboarding,
-  }));
+  on.addCase(resetData, (state, {payload}) =>
+    payload?.isSameCourse
+      ? state
+      : {...AI_TUTOR_INITIAL_STATE, hasCompletedOnboarding: state.hasCompletedOnboarding},
+  );
 });

@@ -60,8 +60,10 @@ export const updateChatbotLabels = createAction<ChatbotLabels | null>(
 export const setRestrictedChatbotUnits = createAction<unknown[] | null>(
   CHATBOT_REDUCER_ACTION.SET_RESTRICTED_CHATBOT_UNITS,
 );
-/** Also resets the AI tutor's slice, which listens to the same type. */
-export const resetData = createAction(CHATBOT_REDUCER_ACTION.RESET_DATA);
+/** Also resets the AI tutor's slice, which listens to the same type, unless the learner's course stays. */
+export const resetData = createAction<{isSameCourse: boolean} | undefined>(
+  CHATBOT_REDUCER_ACTION.RESET_DATA,
+);
 export const shapeDownloadedChatbots = createAction(
   CHATBOT_REDUCER_ACTION.SHAPED_DOWNLOADED_CHATBOTS,
 );

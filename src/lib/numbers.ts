@@ -1,12 +1,16 @@
 const SHORT_UNITS = ['', 'k', 'M', 'G', 'T', 'P', 'E'];
 const LARGE_UNITS = ['K', 'M', 'B', 'T'];
 
+/** Half of a tenth counts up, which `toFixed` leaves to how the number happens to be stored. */
+const toOneDecimal = (number: number, unit: number): string =>
+  (Math.round((number * 10) / unit) / 10).toFixed(1);
+
 /** 1,500 gives "1.5k", 2,000 gives "2k". Numbers below 1 give "0". */
 export function abbreviateNumber(number: number): string {
   if (number < 1) return '0';
   let unit = 0;
   while (unit < SHORT_UNITS.length - 1 && number >= 1000 ** (unit + 1)) unit++;
-  return (number / 1000 ** unit).toFixed(1).replace(/\.0$/, '') + SHORT_UNITS[unit];
+  return toOneDecimal(number, 1000 ** unit).replace(/\.0$/, '') + SHORT_UNITS[unit];
 }
 
 /** 999 stays, 1,000 gives "1.0K". */
@@ -14,7 +18,7 @@ export function formatNumberWithK(number: number): string {
   const size = Math.abs(number);
   if (size < 1000) return String(number);
   const index = Math.min(Math.floor(Math.log10(size) / 3) - 1, LARGE_UNITS.length - 1);
-  return (number / 1000 ** (index + 1)).toFixed(1) + LARGE_UNITS[index];
+  return toOneDecimal(number, 1000 ** (index + 1)) + LARGE_UNITS[index];
 }
 
 export function minTwoDigits(number: number): string {

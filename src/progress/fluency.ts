@@ -4,8 +4,7 @@ import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
 import {selectAllUnitLabels} from '@/store/selectors/labels';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectHasSpeakingEnabled} from '@/store/selectors/speech';
-import {profileProgressSelectors} from '@/store/slices/profileProgress';
-import {crownsPerUnit} from './unitProgress';
+import {crownsPerUnit, selectBadgeCrowns} from './unitProgress';
 
 const MAX_FLUENCY = 100;
 
@@ -13,25 +12,20 @@ const MAX_FLUENCY = 100;
 export function getCurriculumFluency(state: RootState): number {
   const unitIds = selectCurrentCurriculumUnitIds(state);
   if (unitIds.length === 0) return getCurrentFluency(state);
-  const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
-  return toFluency(
-    state,
-    unitIds.map(id => unitProgress[id]),
-    unitIds.length,
-  );
+  return toFluency(state, unitIds, unitIds.length);
 }
 
 export const useCurrentFluency = () => useAppSelector(getCurriculumFluency);
 
 /** The same for a course without a curriculum, whose units have nothing but their titles. */
 export function getCurrentFluency(state: RootState): number {
-  const unitProgress = profileProgressSelectors.selectUnitProgressOnly(state);
-  return toFluency(state, Object.values(unitProgress), selectAllUnitLabels(state).length);
+  const learnedUnits = Object.keys(state.profileProgress.unitCrowns);
+  return toFluency(state, learnedUnits, selectAllUnitLabels(state).length);
 }
 
-function toFluency(state: RootState, crowns: (number | undefined)[], units: number): number {
+function toFluency(state: RootState, unitIds: string[], units: number): number {
   if (units === 0) return 0;
-  const sum = crowns.reduce<number>((total, earned) => total + (earned ?? 0), 0);
+  const sum = unitIds.reduce((total, id) => total + selectBadgeCrowns(state, id), 0);
   const most = crownsPerUnit({
     hasSpeaking: selectHasSpeakingEnabled(state),
     hasWriting: selectHasWriting(state),

@@ -1,4 +1,5 @@
 import {updatedUserData} from '@/store/learnerActions';
+import type {UnitCrowns} from '@/store/slices/profileProgress';
 import {getCurriculumFluency} from './fluency';
 import {createLearnerStore, signedIn} from './testing';
 import {crownsPerUnit, measureSections, recountAfterLessons, sumUnitCrowns} from './unitProgress';
@@ -26,18 +27,20 @@ test('a unit counts with at most its own crowns; a course in the making has two 
 });
 
 test('fluency is the share of all crowns of the course', () => {
-  const fluency = (units: string[], unitProgress: Record<string, number>) =>
+  const fluency = (units: string[], unitCrowns: UnitCrowns) =>
     getCurriculumFluency(
       createLearnerStore({
         auth: signedIn(),
         global: {languageCourses: {th: {hasWriting: true}}},
         curriculum: {curriculums: {en_th: {levels: [{units}]}}} as never,
-        profileProgress: {unitProgress},
+        profileProgress: {unitCrowns},
       }).getState(),
     );
   const units = Array.from({length: 20}, (_, index) => String(index + 1));
-  expect(fluency(units, {1: 18, 2: 18, 3: 9, 99: 18})).toBe(12.5);
-  expect(fluency(['1'], {1: 40})).toBe(100);
+  const full = {1: 3, 2: 3, 3: 3, 4: 3, 6: 3, 7: 3};
+  expect(fluency(units, {1: full, 2: full, 3: {1: 3, 2: 3, 3: 3}, 99: full})).toBe(12.5);
+  // The flashcards' crowns make up for no lesson.
+  expect(fluency(['1', '2'], {1: {...full, 10: 3}, 2: {10: 3}})).toBe(50);
 });
 
 test('a completed lesson changes the figures of both courses before its dispatch returns', () => {

@@ -1,3 +1,4 @@
+import {createSelector} from '@reduxjs/toolkit';
 import {
   selectIncompleteLanguages,
   selectNumberOfIncompleteLanguages,
@@ -37,8 +38,14 @@ export const crownsPerUnit = ({hasSpeaking, hasWriting}: CourseFeatures): number
 export function sumUnitCrowns(
   unitCrowns: UnitCrowns,
   {hasSpeaking, hasWriting}: CourseFeatures,
+  ...others: number[]
 ): Record<string, number> {
-  const uncounted = new Set([GAME_GRAMMAR_CODE, GAME_CULTURE_NOTE, GAME_GRAMMAR_GYM_CODE]);
+  const uncounted = new Set([
+    GAME_GRAMMAR_CODE,
+    GAME_CULTURE_NOTE,
+    GAME_GRAMMAR_GYM_CODE,
+    ...others,
+  ]);
   if (!hasSpeaking) uncounted.add(GAME_SPEAKING_CODE);
   if (!hasWriting) uncounted.add(GAME_WRITING_CODE);
   return Object.fromEntries(
@@ -56,11 +63,20 @@ const selectFeatures = (state: RootState): CourseFeatures => ({
   hasWriting: selectHasWriting(state),
 });
 
-/** What the badge for every crown of a unit goes by: the path's flashcards have crowns beyond those. */
-export function selectBadgeCrowns(state: RootState, unit: number): number | undefined {
-  const {[GAME_FLASHCARD_CODE]: _, ...lessons} = state.profileProgress.unitCrowns[unit] ?? {};
-  return sumUnitCrowns({[unit]: lessons}, selectFeatures(state))[unit];
-}
+/** The crowns that complete each unit. The path's flashcards have more beyond those. */
+const selectOwnCrowns = createSelector(
+  [
+    (state: RootState) => state.profileProgress.unitCrowns,
+    selectHasSpeakingEnabled,
+    selectHasWriting,
+  ],
+  (unitCrowns, hasSpeaking, hasWriting) =>
+    sumUnitCrowns(unitCrowns, {hasSpeaking, hasWriting}, GAME_FLASHCARD_CODE),
+);
+
+/** What the badge for every crown of a unit goes by, and the progress in the whole course. */
+export const selectBadgeCrowns = (state: RootState, unit: number | string): number =>
+  selectOwnCrowns(state)[unit] ?? 0;
 
 /** How far the learner is in each part of the course. A course in the making ends in the second. */
 export function measureSections(

@@ -64,6 +64,16 @@ test('a lesson earns its points, and the leaderboards get the same', async () =>
   expect(offlineMode.currentUserLeaderBoard).toBeNull();
 });
 
+test('what a milestone brings counts in all, but not for the day', async () => {
+  const yesterday = Date.now() / 1000 - 86_400;
+  const store = createStore({
+    currentStreak: {currentStreak: 6, longestStreak: 6, dateLastPlayed: yesterday},
+  });
+  await store.dispatch(recordResult(lesson));
+  expect(store.getState().profile.bananas).toBe(2350);
+  expect(mockReports).toEqual([['updateLeaderBoard', {allTime: 2350, daily: 300}]]);
+});
+
 test('offline the last points for the leaderboards wait', async () => {
   const store = createStore({ui: {isInternetReachable: false}});
   await store.dispatch(recordResult(lesson));

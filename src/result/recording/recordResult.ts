@@ -217,8 +217,12 @@ const reportToLeaderBoards =
     const {uid} = selectCurrentUserData(before);
     const userName = selectUserName(before);
     const photoURL = selectUserPhotoURL(before);
-    const bananas = {allTime: profileSelectors.selectBananas(before) + points, daily: points};
-    if (uiSelectors.selectIsInternetReachable(getState())) {
+    const now = getState();
+    const {selectBananas} = profileSelectors;
+    // With the reward of a milestone, which only the learner's total has.
+    const allTime = Math.max(selectBananas(before) + points, selectBananas(now));
+    const bananas = {allTime, daily: points};
+    if (uiSelectors.selectIsInternetReachable(now)) {
       updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
     } else {
       const entry = {bananas, photoURL, targetLanguage, uid, userName};

@@ -14,7 +14,6 @@ import {
   getChatbotContentHash,
   getChatbotMappingHash,
   getChatbotSoundsHash,
-  NON_EXISTANT_HASH,
   type StoredHash,
   selectChatbotLabelsHash,
 } from './chatbotHashes';
@@ -56,12 +55,11 @@ const fetchIfStale =
     part: AppThunk<Promise<unknown>>,
   ): AppThunk =>
   (dispatch, getState) => {
-    const known = storedHash || NON_EXISTANT_HASH;
-    // Such a part only comes with the whole dialogue.
-    if (known === NON_EXISTANT_HASH) return;
+    // A part that was never stored only comes with the whole dialogue.
+    if (!storedHash) return;
     const isWanted = watchCourse(getState);
     lookUp(hash => {
-      if (hash !== known && isWanted()) void dispatch(part);
+      if (hash !== storedHash && isWanted()) void dispatch(part);
     });
   };
 

@@ -1,5 +1,4 @@
 import {PixelRatio} from 'react-native';
-import {COURSE_INDEXES} from '@/lib/constants';
 import type {RootState} from '@/store/rootReducer';
 import {selectLanguageState} from '@/store/slices/auth';
 import {
@@ -67,14 +66,14 @@ export function courseFiles(state: RootState, unit: string): ContentFile[] {
     keep: ({content, hash, size}) =>
       store({content: constructDownloadedContent(unit, content), hash, size, unit}),
   });
-  return Object.values({
-    [COURSE_INDEXES.IMAGE]: assets(paths.imagePath, UNIT_IMAGES, getUnitImages),
-    [COURSE_INDEXES.NATIVE_DIALOGUES]: texts(paths.nativeDialoguesPath, getNativeUnitDialogues),
-    [COURSE_INDEXES.NATIVE_SENTENCES]: texts(paths.nativeSentencesPath, getNativeUnitSentences),
-    [COURSE_INDEXES.NATIVE_WORDS]: texts(paths.nativeWordsPath, getNativeUnitWords),
-    [COURSE_INDEXES.TARGET_DIALOGUES]: texts(paths.targetDialoguesPath, getTargetUnitDialogues),
-    [COURSE_INDEXES.TARGET_SENTENCES]: texts(paths.targetSentencesPath, getTargetUnitSentences),
-    [COURSE_INDEXES.TARGET_WORDS]: texts(paths.targetWordsPath, getTargetUnitWords),
-    [COURSE_INDEXES.UNIT_SOUNDS]: assets(paths.unitSoundPath, UNIT_SOUNDS, getUnitSounds),
-  });
+  return [
+    assets(paths.imagePath, UNIT_IMAGES, getUnitImages),
+    texts(paths.nativeDialoguesPath, getNativeUnitDialogues),
+    texts(paths.nativeSentencesPath, getNativeUnitSentences),
+    texts(paths.nativeWordsPath, getNativeUnitWords),
+    texts(paths.targetDialoguesPath, getTargetUnitDialogues),
+    texts(paths.targetSentencesPath, getTargetUnitSentences),
+    texts(paths.targetWordsPath, getTargetUnitWords),
+    assets(paths.unitSoundPath, UNIT_SOUNDS, getUnitSounds),
+  ];
 }

@@ -1,6 +1,7 @@
 import {createHash} from 'node:crypto';
 import {readdirSync, readFileSync, renameSync, rmSync, writeFileSync} from 'node:fs';
-import {runInNewContext} from 'node:vm';
+import {collect, readModules, replaceIn} from './builtModules.mjs';
+import {runStorageFirst} from './runStorageFirst.mjs';
 
 const BUILT = '_expo/static/js/web';
 /** Smaller shared parts are copied: another file would cost more than it saves. */
@@ -109,7 +110,7 @@ export function shareCode(dist) {
   }
 
   const sharedTag = new RegExp(`<script[^>]*${sharedName}[^>]*></script>`);
-  const ownPage = runFirst(replaceIn(page, sharedTag, ''), files);
+  const ownPage = runStorageFirst(replaceIn(page, sharedTag, ''), files);
 
   // New content needs new addresses, or else browsers would go on with the files they keep.
   const version = createHash('md5')
@@ -125,68 +126,6 @@ export function shareCode(dist) {
   writeFileSync(`${dist}/index.html`, rename(replaceIn(ownPage, '<script src', beforeScripts)));
 }
 
-/**
- * The browser takes long to open a database, and answers only between tasks. So the page itself runs what
- * `metro.config.js` has run first, and the app's code runs in a task of its own.
- */
-function runFirst(page, files) {
-  const [[runtimeTag, runtime], [appTag, app]] = page.matchAll(
-    /<script src="[^"]*\/([^"/]+)" defer><\/script>/g,
-  );
-  const modules = readModules(files.get(app));
-  const runs = [...files.get(app).matchAll(/^__r\((\d+)\);/gm)].map(([, id]) => Number(id));
-  // The last one is the app.
-  const first = runs.slice(0, -1);
-  const code = [
-    files.get(runtime),
-    ...[...collect(first, modules)].map(id => modules.get(id).code),
-    ...first.map(id => `__r(${id});`),
-  ];
-  files.delete(runtime);
-  const script = `<script>${code.join('\n').replaceAll('</script', '<\\/script')}</script>`;
-  const withFirst = replaceIn(replaceIn(page, runtimeTag, ''), '<title', tag => script + tag);
-  return replaceIn(withFirst, appTag, appTag.replace('defer', 'async'));
-}
-
-function replaceIn(page, part, replacement) {
-  const changed = page.replace(part, replacement);
-  if (changed === page) throw new Error(`Metro's page has no ${part}`);
-  return changed;
-}
-
 const nameOf = id => `module-${id}.js`;
 const usesOf = module => module.uses;
 const laterOf = module => module.later;
-
-/** The modules of a built file, by their ids, with what each needs at once and what it may import later. */
-function readModules(text) {
-  const modules = new Map();
-  const __d = (factory, id, dependencies) => {
-    const positions = {...dependencies};
-    delete positions.paths;
-    // Metro writes `import()` as a call that is also handed the paths.
-    const laterPositions = [...`${factory}`.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at);
-    const later = laterPositions.map(at => positions[at]);
-    if (dependencies.paths && later.length === 0) {
-      throw new Error(`The import() of module ${id} has another form`);
-    }
-    const uses = Object.entries(positions)
-      .filter(([at]) => !laterPositions.includes(at))
-      .map(([, use]) => use);
-    const code = `__d(${factory},${id},${JSON.stringify(dependencies)});`;
-    modules.set(id, {code, dependencies, uses, later});
-  };
-  // Only the definitions run: nothing asks for a module.
-  runInNewContext(text, {__d, __r() {}});
-  return modules;
-}
-
-/** These shared modules, and those that they use in turn. */
-function collect(ids, shared, collected = new Set()) {
-  for (const id of ids) {
-    if (!shared.has(id) || collected.has(id)) continue;
-    collected.add(id);
-    collect(shared.get(id).uses, shared, collected);
-  }
-  return collected;
-}

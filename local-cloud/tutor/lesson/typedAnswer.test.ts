@@ -11,6 +11,8 @@ const happy = {th: 'ดีใจมาก', ro: 'dii-jai mâak', en: 'I am very 
 const price = {th: 'ราคาเท่าไรคะ', ro: 'raa-khaa thâo-rai khá', en: 'How much is it?'};
 const no = {th: 'ไม่', ro: 'mâi', en: 'No.'};
 const notWanted = {th: 'ไม่รับ', ro: 'mâi ráp', en: 'I do not want it.'};
+const six = {th: 'หกโมงเย็น', ro: 'hòk moong yen', en: 'At six in the evening.'};
+const sweet = {th: 'หวานไหมคะ', ro: 'wǎan mái khá', en: 'Is it sweet?'};
 const phrases = [
   coffee,
   thanks,
@@ -21,6 +23,8 @@ const phrases = [
   headache,
   happy,
   price,
+  six,
+  sweet,
   notWanted,
   no,
 ];
@@ -41,7 +45,16 @@ test.each([
   ['ra kha tao rai kha', price],
   ['เอานำ้ 2 แก้ว', two],
   ['ao nam 2 kaew', two],
+  ['6 mohng yen krahp', six],
+  ['kap kun mak krap', thanksOfMan],
+  ['หวานมั้ยค่ะ', sweet],
+  ['ราคาเท่าไหร่คะ', price],
+  ['เอาน้ำสองแก้วแหละครับ', two],
   ['ไม่ครับ', no],
+  ['mai krap', no],
+  ['my ka', null],
+  ['me', null],
+  ['9 mong yen krap', null],
   ['เอาน้ำสามแก้ว', null],
   ['ao nam sam gaew', null],
   ['mai puat hua mak', null],

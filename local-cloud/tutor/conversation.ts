@@ -1,11 +1,10 @@
 import {randomUUID} from 'node:crypto';
 import {setTimeout as wait} from 'node:timers/promises';
 import {z} from 'zod';
-import type {TutorLine, TutorPhrase} from '../../sample-course/lib/tutorScript';
+import type {TutorLine} from '../../sample-course/lib/tutorScript';
 import type {Ears} from '../speech/ears/ears';
 import {SOMETHING_ELSE} from '../speech/phraseResult';
 import {
-  expectedPhrases,
   type LearnerAction,
   type Progress,
   phrasesOf,
@@ -84,7 +83,8 @@ export class Conversation implements RoomListener {
   }
 
   onText(topic: string, text: string): void {
-    if (topic === 'lk.chat') this.take({type: 'answer', phrase: findTyped(text, this.expected)});
+    if (topic !== 'lk.chat') return;
+    this.take({type: 'answer', findIn: phrases => findTyped(text, phrases)});
   }
 
   onSound(opus: Buffer, time: number): void {
@@ -95,10 +95,6 @@ export class Conversation implements RoomListener {
     this.isOver = true;
     this.turn.abort();
     this.microphone.close();
-  }
-
-  private get expected(): TutorPhrase[] {
-    return expectedPhrases(this.parts.script, this.progress.place);
   }
 
   private remember(progress: Progress): void {
@@ -168,7 +164,6 @@ export class Conversation implements RoomListener {
 
   /** Waits for words; silence is no answer. */
   private async listen(signal: AbortSignal): Promise<void> {
-    const {expected} = this;
     this.room.setAgentState('listening');
     if (this.progress.place.at === 'end') return;
     while (!signal.aborted) {
@@ -176,11 +171,13 @@ export class Conversation implements RoomListener {
       if (!sound) return;
       const heard = await this.parts.ears.listen(sound, LANGUAGE, this.phrases);
       if (!heard || signal.aborted) continue;
-      const phrase = expected.find(({th}) => th === heard.text) ?? null;
       const stream = this.room.transcribe('learner');
-      stream.add(phrase?.th ?? SOMETHING_ELSE);
+      stream.add(heard.text ?? SOMETHING_ELSE);
       stream.end();
-      this.take({type: 'answer', phrase});
+      this.take({
+        type: 'answer',
+        findIn: phrases => phrases.find(({th}) => th === heard.text) ?? null,
+      });
     }
   }
 }

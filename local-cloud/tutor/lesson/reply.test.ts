@@ -1,11 +1,15 @@
 import type {LearnerPhrase} from '../../../sample-course/lib/tutorScript';
-import {expectedPhrases, type LearnerAction, type Progress, reply, type Script} from './reply';
+import {type LearnerAction, type Progress, reply, type Script} from './reply';
 
-const phrase = (th: string): LearnerPhrase => {
+const phrase = (th: string, ...others: string[]): LearnerPhrase => {
   const said = {th, ro: `${th} read`, en: `${th} meant`};
-  return {...said, spoken: [said, {...said, th: `${th} politely`}]};
+  return {...said, spoken: [said, ...others.map(other => ({...said, th: other}))]};
 };
-const step = (name: string) => ({task: name, cue: phrase(`${name}?`), answer: phrase(name)});
+const step = (name: string, ...others: string[]) => ({
+  task: name,
+  cue: phrase(`${name}?`),
+  answer: phrase(name, ...others),
+});
 const script: Script = {
   id: 'th-u01',
   lesson: {
@@ -15,7 +19,12 @@ const script: Script = {
       {text: 'say', phrase: phrase('one')},
       {text: 'say', phrase: phrase('two')},
     ],
-    scene: {title: '', place: '', goal: '', steps: [step('a'), step('b'), step('c')]},
+    scene: {
+      title: '',
+      place: '',
+      goal: '',
+      steps: [step('a', 'a with b'), step('b', 'a with b'), step('c')],
+    },
     farewell: {text: 'bye'},
   },
   remarks: {
@@ -31,14 +40,18 @@ const script: Script = {
   },
 };
 
-/** What the tutor says and sends while the learner does all this, one list for each turn. */
-function play(actions: (LearnerAction | 'right' | 'wrong')[], canPractise = true): string[][] {
+/**
+ * What the tutor says and sends, one list for each turn.
+ *
+ * @param actions what the learner does, or says
+ */
+function play(actions: (LearnerAction | string)[], canPractise = true): string[][] {
   let progress: Progress = {place: {at: 'start'}, canPractise};
   return actions.map(action => {
-    const [, right = null] = expectedPhrases(script, progress.place);
-    const answer = {right, wrong: null};
     const done: LearnerAction =
-      typeof action === 'string' ? {type: 'answer', phrase: answer[action]} : action;
+      typeof action === 'string'
+        ? {type: 'answer', findIn: phrases => phrases.find(({th}) => th === action) ?? null}
+        : action;
     const {place, acts} = reply(script, progress, done) ?? {place: progress.place, acts: []};
     progress = {...progress, place};
     return acts.map(act => {
@@ -51,8 +64,8 @@ function play(actions: (LearnerAction | 'right' | 'wrong')[], canPractise = true
   });
 }
 
-const toOffer = [{type: 'join'}, 'right', 'right'] as const;
-const toEndOfScene = [...toOffer, {type: 'start'}, 'right', 'right', 'right'] as const;
+const toOffer = [{type: 'join'}, 'one', 'two'] as const;
+const toEndOfScene = [...toOffer, {type: 'start'}, 'a', 'b', 'c'] as const;
 const offer = ['practice_offered', 'ready? ready'];
 const goodbye = ['bye', 'conversation_ended'];
 
@@ -61,10 +74,10 @@ test('a whole lesson: lines to repeat, a scene with a typing mistake and a hint,
     ...toOffer,
     {type: 'start'},
     'wrong',
-    'right',
+    'a',
     {type: 'nudge', phrase: 1},
-    'right',
-    'right',
+    'b',
+    'c',
     {type: 'continue'},
   ]);
   expect(lesson).toEqual([
@@ -91,27 +104,37 @@ test.each<[string, Parameters<typeof play>[0], string[]]>([
   ['a phrase of the offer is said', [...toOffer, {type: 'say', phrase: 2}], ['c']],
   [
     'a scene begins by voice',
-    [...toOffer, 'right'],
+    [...toOffer, 'ready'],
     ['learner_ro', 'practice_started th-u01 voice', 'a?'],
   ],
   [
     'a scene is declined by voice',
-    [...toOffer, {type: 'answer', phrase: script.remarks.decline}],
+    [...toOffer, 'later'],
     ['learner_ro', 'practice_declined', ...goodbye],
   ],
   ['a start that came too late', [...toOffer, {type: 'start'}, {type: 'cancel'}], offer],
   ['a scene that was stopped', [...toOffer, {type: 'start'}, {type: 'stop'}], goodbye],
   [
     'a scene that is too hard',
-    [...toOffer, {type: 'start'}, 'right', 'wrong', 'wrong', 'wrong'],
+    [...toOffer, {type: 'start'}, 'a', 'wrong', 'wrong', 'wrong'],
     ['practice_ended turn_limit 1', 'unfinished'],
   ],
   [
+    'what the lesson has taught is no mistake in the scene',
+    [...toOffer, {type: 'start'}, 'one', 'two', 'one'],
+    ['learner_ro', 'hint a'],
+  ],
+  [
+    'who has answered the next question, too, is not asked it',
+    [...toOffer, {type: 'start'}, 'a with b'],
+    ['learner_ro', 'practice_step_done 0', 'practice_step_done 1', 'c?'],
+  ],
+  [
     'who comes back goes on where they were',
-    [{type: 'join'}, 'right', {type: 'join'}],
+    [{type: 'join'}, 'one', {type: 'join'}],
     ['welcome back', 'expected_line', 'say two'],
   ],
-  ['who comes back into a scene', [...toOffer, {type: 'start'}, 'right', {type: 'join'}], ['b?']],
+  ['who comes back into a scene', [...toOffer, {type: 'start'}, 'a', {type: 'join'}], ['b?']],
   ['who comes back after the scene', [...toEndOfScene, {type: 'join'}], goodbye],
   ['who talks on after the scene', [...toEndOfScene, 'wrong'], goodbye],
 ])('%s', (_, actions, last) => {

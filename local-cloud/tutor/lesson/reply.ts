@@ -19,11 +19,13 @@ export interface Progress {
   canPractise: boolean;
 }
 
+/** Which of some phrases the learner has said or typed. */
+type FindIn = (phrases: readonly TutorPhrase[]) => TutorPhrase | null;
+
 export type LearnerAction =
   /** Came in, or came back after the connection was lost. */
   | {type: 'join'}
-  /** Said or typed one of the expected phrases, or something else. */
-  | {type: 'answer'; phrase: TutorPhrase | null}
+  | {type: 'answer'; findIn: FindIn}
   | {type: 'start' | 'skip' | 'cancel' | 'stop' | 'continue' | 'say_expected'}
   | {type: 'say' | 'nudge'; phrase: number};
 
@@ -52,20 +54,6 @@ export const phrasesOf = ({lesson, remarks}: Script): TutorPhrase[] =>
     remarks.offer.phrase,
     remarks.decline,
   ].flatMap(waysToSay);
-
-/** Every right way to say what the learner is to say now. */
-export function expectedPhrases({lesson, remarks}: Script, place: Place): TutorPhrase[] {
-  switch (place.at) {
-    case 'lines':
-      return lesson.taught[place.line]?.phrase.spoken ?? [];
-    case 'offer':
-      return [...remarks.offer.phrase.spoken, ...remarks.decline.spoken];
-    case 'scene':
-      return lesson.scene.steps[place.step]?.answer.spoken ?? [];
-    default:
-      return [];
-  }
-}
 
 /** The tutor's answer to what the learner did; nothing when it means nothing here. */
 export function reply(
@@ -124,8 +112,9 @@ function replyToLine(
   if (action.type === 'say_expected') return {place, acts: [{say: {phrase}}]};
   if (action.type !== 'answer') return undefined;
 
+  const said = action.findIn(phrase.spoken);
   const tries = place.tries + 1;
-  if (!action.phrase && tries < MOST_TRIES_IN_TALK) {
+  if (!said && tries < MOST_TRIES_IN_TALK) {
     return {
       place: {...place, tries},
       // Last, for the app drops what it was told in the very moment in which the learner spoke.
@@ -138,8 +127,8 @@ function replyToLine(
       ? offerScene(script)
       : sayGoodbye(script)
     : teach(script, place.line + 1);
-  return action.phrase
-    ? after([romanised(action.phrase), {say: right(remarks, place.line)}], next)
+  return said
+    ? after([romanised(said), {say: right(remarks, place.line)}], next)
     : after([{say: remarks.enough}], next);
 }
 
@@ -178,12 +167,12 @@ function replyToOffer(script: Script, action: LearnerAction): Reply | undefined 
         acts: [{say: {phrase: lesson.scene.steps[action.phrase]?.answer}}],
       };
     case 'answer': {
-      const {phrase} = action;
-      if (!phrase) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
+      const said = action.findIn([...remarks.offer.phrase.spoken, ...remarks.decline.spoken]);
+      if (!said) return {place: {at: 'offer'}, acts: [{say: remarks.offer}]};
       // There are many ways to say either, but each has its one meaning.
-      const isReady = phrase.en === remarks.offer.phrase.en;
+      const isReady = said.en === remarks.offer.phrase.en;
       const next = isReady ? startScene(script, 'voice') : declineScene(script);
-      return after([romanised(phrase)], next);
+      return after([romanised(said)], next);
     }
   }
   return undefined;
@@ -218,22 +207,33 @@ function replyInScene(
     case 'stop':
       return sayGoodbye(script);
     case 'nudge':
-      return {place, acts: [{say: {...remarks.hint, phrase: steps[action.phrase]?.answer}}]};
+      return {place, acts: [hint(script, action.phrase)]};
     case 'answer':
       break;
     default:
       return undefined;
   }
 
-  if (action.phrase) {
-    const isLast = place.step === steps.length - 1;
+  const answerTo = (step: number) => action.findIn(steps[step]?.answer.spoken ?? []);
+  const said = answerTo(place.step);
+  if (said) {
+    // Who has asked for two mangoes isn't asked how many they would like.
+    let next = place.step + 1;
+    while (answerTo(next)?.th === said.th) next++;
+    const done = steps.map((_, step) => step).slice(place.step, next);
     return after(
-      [romanised(action.phrase), {send: {type: 'practice_step_done', step: place.step}}],
-      isLast
+      [
+        romanised(said),
+        ...done.map((step): TutorAct => ({send: {type: 'practice_step_done', step}})),
+      ],
+      next === steps.length
         ? endScene('goal_reached', steps.length, remarks.finished)
-        : playStep(script, place.step + 1),
+        : playStep(script, next),
     );
   }
+  // Who tries here what they have just learned made no mistake.
+  const taught = action.findIn(lesson.taught.flatMap(({phrase}) => phrase.spoken));
+  if (taught) return {place, acts: [romanised(taught), hint(script, place.step)]};
   const tries = place.tries + 1;
   if (tries === MOST_TRIES_IN_SCENE) {
     return endScene('turn_limit', place.step, remarks.unfinished);
@@ -241,6 +241,10 @@ function replyInScene(
   const phrase = steps[place.step]?.answer;
   return {place: {...place, tries}, acts: [{say: {...wrong(remarks, tries), phrase}}]};
 }
+
+const hint = ({lesson, remarks}: Script, step: number): TutorAct => ({
+  say: {...remarks.hint, phrase: lesson.scene.steps[step]?.answer},
+});
 
 const endScene = (
   outcome: 'goal_reached' | 'turn_limit',

@@ -62,3 +62,16 @@ test.each([
   const coffee = lessons['th-u01']?.scene.steps[0].answer.spoken ?? [];
   expect(Boolean(findTyped(typed, coffee))).toBe(isUnderstood);
 });
+
+test.each([
+  ['th-u01', 'สวัสดีครับ ขอกาแฟดำครับ'],
+  ['th-u02', 'เอามะม่วงสองลูก'],
+  ['th-u03', 'pai rongraem glai talay krap'],
+  ['th-u06', 'หาเสื้อสีฟ้าค่ะ'],
+])('in %s, "%s" answers the next question of the tutor, too', (lesson, typed) => {
+  const {lessons} = readCourse().texts[TUTOR_SCRIPT] as TutorScript;
+  const [first, second] = (lessons[lesson]?.scene.steps ?? []).map(({answer}) =>
+    findTyped(typed, answer.spoken),
+  );
+  expect(first).toEqual({...second, en: first?.en});
+});

@@ -274,6 +274,8 @@ test('the third day in a row brings its reward, also when the first answer was l
   const reached = await learn(0);
   expect(reached).toMatchObject({currentStreak: 3, milestoneHit: {reward: {bananaPoints: 1000}}});
   expect(await learn(0)).toEqual(reached);
+  // A late day from before the streak brings it no second time.
+  expect(await learn(9)).toMatchObject({currentStreak: 3, milestoneHit: null});
   expect(await device.services.streak.checkMigrationStatus()).toEqual({
     migrated: true,
     shouldMigrate: false,

@@ -99,9 +99,12 @@ export function serveStreak(
       const last = learners.read(uid, ...LAST_ACTIVITY);
       if (last.finishedAtUtc === body.finishedAtUtc) return last.reply;
       const day = {dateKey: body.dateKey, finishedAt: body.finishedAtUtc};
-      const recorded = recordDay(streaksOf(uid), day, maximumSavers(), checkedOn(uid));
+      const before = streaksOf(uid);
+      const recorded = recordDay(before, day, maximumSavers(), checkedOn(uid));
+      // A late day may leave the streak on a milestone whose reward was given already.
+      const isLonger = recorded.streaks.currentStreak > before.currentStreak;
       const milestone =
-        body.enableMilestones && recorded.isNewDay
+        body.enableMilestones && isLonger
           ? getMilestoneReward(recorded.streaks.currentStreak, uid)
           : null;
       const boosterExpiresAtUtc = burstEnd(milestone);

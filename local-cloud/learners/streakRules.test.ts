@@ -1,4 +1,5 @@
 import type {Streaks} from '@/backend/sdk/wire';
+import {addDaysToDateKey} from '@/lib/dateKeys';
 import {bringUpToDate, NO_STREAK, recordDay} from './streakRules';
 
 const learn = (streaks: Streaks, ...days: string[]) =>
@@ -22,6 +23,20 @@ test('with too few savers the streak is lost once, and no saver is spent', () =>
   expect(bringUpToDate(streaks, '2026-03-05').lostStreak).toBeNull();
   expect(learn(streaks, '2026-03-05').currentStreak).toBe(1);
 });
+
+test.each([
+  ['a missed day', '2026-03-05', 73],
+  ['a day from before', '2026-02-20', 72],
+])(
+  'the late lesson of %s takes nothing from a long streak that savers have kept',
+  (_, late, streak) => {
+    const missed = ['2026-03-05', '2026-03-17', '2026-05-05'];
+    const days = Array.from({length: 75}, (_, place) => addDaysToDateKey('2026-03-01', place));
+    const streaks = learn(NO_STREAK, ...days.filter(day => !missed.includes(day)));
+    expect(streaks.currentStreak).toBe(72);
+    expect(learn(streaks, late)).toMatchObject({currentStreak: streak, longestStreak: streak});
+  },
+);
 
 // Learned on three days until 1 March, with one saver held and four days to go to the next.
 test.each([

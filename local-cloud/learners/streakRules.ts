@@ -10,7 +10,6 @@ import {countStreak} from '@/progress/streak/countStreak';
 import {
   getNewStreakSaverEarned,
   hasEarnedStreakSaver,
-  STREAK_SAVER_PERIOD_DAYS,
   saversHeldBefore,
 } from '@/progress/streak/streakSavers';
 
@@ -64,8 +63,8 @@ export function bringUpToDate(
 }
 
 /**
- * Counts a day of learning. It may arrive late, after days of learning without a network: it is judged
- * from the days before it, and those after it anew, so that the order of arrival does not matter.
+ * Counts a day of learning. It may arrive late, after days of learning without a network: then the streak
+ * becomes what it would be had the day arrived in time, so that the order of arrival does not matter.
  * @param checkedOn the days for which the streak was brought up to date
  */
 export function recordDay(
@@ -80,13 +79,15 @@ export function recordDay(
     return {streaks, isNewDay: false, didEarnStreakSaver: false};
   }
   const streakRecords = [...before.streakRecords, day.dateKey].sort();
-  const isLater = (date: DateKey) => date > day.dateKey && !isStillToCome(date);
-  const later = [...streakRecords, ...checkedOn].filter(isLater).sort();
-  let streaks = rewind(before, day.dateKey, streakRecords.filter(isLater));
-  for (const date of new Set([day.dateKey, ...later])) {
-    streaks = bringUpToDate(streaks, date).streaks;
-    if (streakRecords.includes(date)) streaks = learnOn(streaks, date, maximumSavers);
-  }
+  const isLate = [...before.streakRecords, ...checkedOn].some(date => date > day.dateKey);
+  const streaks = isLate
+    ? correct(
+        before,
+        replay(before.streakRecords, checkedOn, maximumSavers),
+        replay(streakRecords, checkedOn, maximumSavers),
+        streakRecords,
+      )
+    : learnOn(bringUpToDate(before, day.dateKey).streaks, day.dateKey, maximumSavers);
   return {
     isNewDay: true,
     didEarnStreakSaver:
@@ -95,27 +96,47 @@ export function recordDay(
   };
 }
 
-/** The streak as it was before a day: without the days learned since, and what they earned and cost. */
-function rewind(streaks: Streaks, dateKey: DateKey, learnedSince: DateKey[]): Streaks {
-  const {streakSaver} = streaks;
-  const streakRecords = streaks.streakRecords.filter(date => date < dateKey);
-  const appliedDates = streakSaver.appliedDates.filter(date => date < dateKey);
-  const spent = streakSaver.appliedDates.length - appliedDates.length;
-  const realConsecutiveDays = streakSaver.realConsecutiveDays - learnedSince.length;
-  const earnedSince = learnedSince.filter(
-    (date, index) =>
-      (realConsecutiveDays + index + 1) % STREAK_SAVER_PERIOD_DAYS === 0 &&
-      streakSaver.earnedDates.includes(date),
-  );
+/** The streak as it follows from its days alone. */
+function replay(streakRecords: DateKey[], checkedOn: DateKey[], maximumSavers: number): Streaks {
+  const days = [...streakRecords, ...checkedOn].filter(date => !isStillToCome(date)).sort();
+  let streaks = NO_STREAK;
+  for (const date of new Set(days)) {
+    streaks = bringUpToDate(streaks, date).streaks;
+    if (streakRecords.includes(date)) streaks = learnOn(streaks, date, maximumSavers);
+  }
+  return streaks;
+}
+
+/**
+ * Changes in the known streak what a late day changes in the replayed one. The known one may have more, such
+ * as the savers of milestones and days that these rescued, and a day more never takes any of it.
+ */
+function correct(
+  known: Streaks,
+  without: Streaks,
+  withDay: Streaks,
+  streakRecords: DateKey[],
+): Streaks {
+  const correctDates = (field: 'appliedDates' | 'earnedDates') => {
+    const [old, next] = [without.streakSaver[field], withDay.streakSaver[field]];
+    const kept = known.streakSaver[field].filter(
+      date => next.includes(date) || !old.includes(date),
+    );
+    return [...new Set([...kept, ...next.filter(date => !old.includes(date))])].sort();
+  };
+  const appliedDates = correctDates('appliedDates');
+  const goesOn = Math.max(known.currentStreak, withDay.currentStreak);
+  const currentStreak = goesOn && Math.max(goesOn, countStreak(streakRecords, appliedDates));
+  const heldMore = withDay.streakSaver.earnedStreakSaver - without.streakSaver.earnedStreakSaver;
   return {
-    ...streaks,
-    currentStreak: countStreak(streakRecords, appliedDates),
-    streakRecords,
+    ...known,
+    currentStreak,
+    longestStreak: Math.max(known.longestStreak, withDay.longestStreak, currentStreak),
     streakSaver: {
       appliedDates,
-      earnedDates: streakSaver.earnedDates.filter(date => !earnedSince.includes(date)),
-      earnedStreakSaver: streakSaver.earnedStreakSaver + spent - earnedSince.length,
-      realConsecutiveDays,
+      earnedDates: correctDates('earnedDates'),
+      earnedStreakSaver: Math.max(0, known.streakSaver.earnedStreakSaver + heldMore),
+      realConsecutiveDays: known.streakSaver.realConsecutiveDays + 1,
     },
   };
 }

@@ -4,6 +4,7 @@ import {sdk} from '@/backend/sdk/lifecycle';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {fetchGlobalLabels} from '@/content/globalLabels';
+import {removeCourseFiles} from '@/content/offline/removeCourseFiles';
 import {asText} from '@/lib/text';
 import {wait} from '@/lib/wait';
 import {updateNativeLanguage} from '@/progress/languages';
@@ -96,13 +97,15 @@ const speakAsAccount =
 
 /** Puts the learner's own course, or none, in place of the one that somebody else left here. */
 const replaceLeftCourse =
-  (ownLanguage: string): AppThunk =>
-  (dispatch, getState) => {
-    if (ownLanguage !== selectTargetLanguage(getState())) {
+  (ownLanguage: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const isAnother = ownLanguage !== selectTargetLanguage(getState());
+    if (isAnother) {
       dispatch(dropCourseContent());
       dispatch(resetCourseData());
     }
     dispatch(targetLanguageUpdated(ownLanguage));
+    if (isAnother) await removeCourseFiles();
   };
 
 /** What one side lacks it takes from the other; where both have a value, each keeps its own. */
@@ -114,7 +117,7 @@ const reconcileLanguages =
       nativeLanguage: asText(profile.nativeLanguage),
     };
     if (selectIsCourseOfAnother(getState(), getAuthUserID())) {
-      dispatch(replaceLeftCourse(there.targetLanguage));
+      await dispatch(replaceLeftCourse(there.targetLanguage));
     }
     const here = selectLanguageState(getState());
     const writes: (Promise<unknown> | undefined)[] = [];

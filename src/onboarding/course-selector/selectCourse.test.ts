@@ -1,4 +1,5 @@
 /** @jest-environment ./jest.browser.js */
+import {documentDirectory} from '@/platform/storage/files';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {keepResult} from '@/result/recording/unrecordedResult';
 import {selectCourse} from './selectCourse';
@@ -32,6 +33,12 @@ jest.mock('@/backend/sdk/lifecycle', () => ({
 jest.mock('@/backend/errors/bugTracker', () => ({
   BugTracker: {notify: (error: unknown) => mockNotify(error)},
 }));
+const mockFolders = new Set<string>();
+jest.mock('@/platform/storage/files', () => ({
+  ...jest.requireActual('@/platform/storage/files'),
+  exists: async (path: string) => mockFolders.has(path),
+  remove: async (path: string) => void mockFolders.delete(path),
+}));
 jest.mock('@/backend/performanceSpans', () => ({startSpan: () => () => {}}));
 jest.mock('@/account/restrictedContents', () => ({setRestrictedContents: () => () => {}}));
 jest.mock('@/config/analytics/logEvent', () => ({
@@ -57,6 +64,12 @@ test.each([
   const {offlineContent, saveToFavorite} = store.getState();
   expect(Object.keys(saveToFavorite.favoriteWords)).toEqual([word]);
   expect(offlineContent.restrictedUnits).toEqual([4]);
+});
+
+test('the recordings of the old course go, for those of the new one have the same names', async () => {
+  mockFolders.add(`${documentDirectory}/unit_sounds`);
+  await createStore().dispatch(selectCourse({langCode: 'es'}));
+  expect(mockFolders.size).toBe(0);
 });
 
 test('a course whose progress cannot be read is changed to all the same', async () => {

@@ -4,6 +4,7 @@ import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs'
 import {startSpan} from '@/backend/performanceSpans';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
+import {removeCourseFiles} from '@/content/offline/removeCourseFiles';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {showToast} from '@/platform/system/toast';
 import {updateTargetLanguage} from '@/progress/languages';
@@ -88,6 +89,8 @@ const changeTargetLanguage =
   (language: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
     dispatch(updateTargetLanguage(language)).catch(BugTracker.notify);
+    // Only now, for a download of the old course that ends after this brings nothing any more.
+    await removeCourseFiles();
     if (await dispatch(waitForProgress())) return;
     showToast(getLabel(selectGlobalLabels(getState()), 'txt_time_out_progress'), 'long');
   };

@@ -47,6 +47,16 @@ function openGame() {
 
 const isShown = () => screen.queryByTestId('Quit') !== null;
 
+test('a question that was left open does not meet the learner in the next game', () => {
+  const store = createLearnerStore({localSettings: {isShowQuitModal: true}});
+  render(
+    <Provider store={store}>
+      <QuitGameModal testID="Quit" onConfirm={() => {}} onCancel={() => {}} />
+    </Provider>,
+  );
+  expect([isShown(), store.getState().localSettings.isShowQuitModal]).toEqual([false, false]);
+});
+
 test('"back" asks again even in the turn in which the question has closed', () => {
   const {ask} = openGame();
   act(() => {

@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {useOnMount} from '@/lib/useOnMount';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
 import {BackdropView} from '@/ui/sheets/BackdropView';
@@ -42,7 +43,11 @@ export function QuitGameModal({
   const isQuitting = useRef(false);
   // A sheet that was closed stays away for as long as it finds its flag up. After quick presses of
   // "back" the flag may be down and up again before anybody has looked, so here it is always seen down.
-  const [phase, setPhase] = useState<'asking' | 'quitting' | 'closed'>('asking');
+  const [phase, setPhase] = useState<'asking' | 'quitting' | 'closed'>('closed');
+  // It may be up from a game that a link or the end of the app has cut off.
+  useOnMount(() => {
+    if (isOpen) dispatch(updateIsShowQuitModal(false));
+  });
   useEffect(() => {
     if (phase === 'closed') setPhase('asking');
   }, [phase]);

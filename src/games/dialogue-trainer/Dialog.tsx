@@ -36,6 +36,11 @@ import {useTrainerSound} from './useTrainerSound';
 export function Dialog() {
   const {params} = useRoute<RouteProp<DialogRoutes, 'dialog'>>();
   const position = Number(params?.chatbot ?? 0);
+  // A link may lead from one dialogue to another.
+  return <OpenedDialogue key={position} position={position} />;
+}
+
+function OpenedDialogue({position}: {position: number}) {
   const dialogueNumber = formatUnitNumber(position);
   const lines = useDialogueLines(dialogueNumber);
   return lines.length ? (

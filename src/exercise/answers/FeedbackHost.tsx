@@ -1,4 +1,12 @@
-import {createContext, type ReactNode, use, useEffect, useLayoutEffect, useState} from 'react';
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {createPlace, type Place, PlaceContent} from '@/ui/place';
 
 const PlaceContext = createContext<Place | null>(null);
@@ -20,11 +28,19 @@ export function FeedbackHost({children}: {children?: ReactNode}) {
 /** Shows its children in the nearest host, or where it stands when there is none. */
 export function InFeedbackHost({children}: {children?: ReactNode}) {
   const place = use(PlaceContext);
+  const frame = useRef(0);
   // The game's own answer to the tap is on the screen first; a sheet takes longer to build.
   useEffect(() => {
-    const frame = requestAnimationFrame(() => place?.show(children));
-    return () => cancelAnimationFrame(frame);
+    frame.current = requestAnimationFrame(() => place?.show(children));
+    return () => cancelAnimationFrame(frame.current);
   }, [place, children]);
-  useLayoutEffect(() => () => place?.show(null), [place]);
+  useLayoutEffect(
+    () => () => {
+      // The effect above ends only after the next step was drawn.
+      cancelAnimationFrame(frame.current);
+      place?.show(null);
+    },
+    [place],
+  );
   return place ? null : children;
 }

@@ -1,9 +1,10 @@
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {isDeviceOnline} from '@/backend/connectivity';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {fetchUnitSoundsOnly} from '@/content/download/fetchUnitSounds';
 import {deviceUnitIdAt} from '@/lib/unitIds';
 import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {selectTargetLanguage} from '@/store/slices/auth';
 import {uiSelectors} from '@/store/slices/ui';
 import {
   cancelPlayingSound,
@@ -20,10 +21,19 @@ export type PlaySound = (assetId: string, options?: SoundOptions) => Promise<boo
 const getSelectedUnit = (index: string) =>
   !index || index === '00' ? undefined : deviceUnitIdAt(index);
 
+/** Those under way. Each row of a list has a player of its own, and all wait for the same sounds. */
+const downloads = new Map<string, Promise<boolean>>();
+
 export function useSoundPlayer() {
   const dispatch = useAppDispatch();
   const store = useAppStore();
-  const downloads = useRef(new Map<string, Promise<boolean>>());
+  const isLeft = useRef(false);
+  useEffect(() => {
+    isLeft.current = false;
+    return () => {
+      isLeft.current = true;
+    };
+  }, []);
 
   async function fetchSounds(unit: string): Promise<boolean> {
     // Without a network the download would try for minutes, and the sound seem to play meanwhile.
@@ -36,20 +46,26 @@ export function useSoundPlayer() {
     const selected = uiSelectors.selectCurrentSelectedUnit(store.getState());
     const unit = getUnitFromAssetId(assetId) || getSelectedUnit(selected);
     if (!unit) return false;
-    const running = downloads.current.get(unit);
+    const key = `${selectTargetLanguage(store.getState())} ${unit}`;
+    const running = downloads.get(key);
     if (running) return running;
     const download = fetchSounds(unit)
       .catch(error => {
         BugTracker.notify(error);
         return false;
       })
-      .finally(() => downloads.current.delete(unit));
-    downloads.current.set(unit, download);
+      .finally(() => downloads.delete(key));
+    downloads.set(key, download);
     return download;
   }
 
   const play: PlaySound = (assetId, options) =>
-    playFile(assetId, {...options, download: recoverMissingSound});
+    playFile(assetId, {
+      ...options,
+      // A sound that comes late must not be heard on the next screen.
+      isStillWanted: () => !isLeft.current && options?.isStillWanted?.() !== false,
+      download: recoverMissingSound,
+    });
 
   return {play, recoverMissingSound, stopPlayingSound, cancelPlayingSound};
 }

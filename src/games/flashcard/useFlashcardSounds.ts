@@ -40,13 +40,11 @@ export function useFlashcardSounds({
     plays.current += 1;
     const thisPlay = plays.current;
     setSoundPlaying?.(name);
-    const isStillWanted = () => !isLeft.current;
     // The player reports what it can't play; the card stays silent.
     const isHeard = await play(name, {
       isUnitSound: true,
       voiceSpeed,
       slowMode: isSlow,
-      isStillWanted,
     }).catch(() => false);
     // A newer sound has marked its own row.
     if (thisPlay === plays.current) setSoundPlaying?.(null);

@@ -1,0 +1,38 @@
+/** @jest-environment ./jest.browser.js */
+import {render, screen} from '@testing-library/react';
+import {useLayoutEffect} from 'react';
+import {Text} from 'react-native';
+import {FeedbackHost, InFeedbackHost} from './FeedbackHost';
+
+const frames = new Map<number, FrameRequestCallback>();
+
+/** A browser may draw the next step before React has ended all effects of the old one. */
+function NextStep() {
+  useLayoutEffect(() => {
+    for (const draw of frames.values()) draw(0);
+  }, []);
+  return null;
+}
+
+test('feedback that still waits for its frame goes with its step', () => {
+  jest.spyOn(window, 'requestAnimationFrame').mockImplementation(draw => {
+    frames.set(frames.size + 1, draw);
+    return frames.size;
+  });
+  jest
+    .spyOn(window, 'cancelAnimationFrame')
+    .mockImplementation(frame => void frames.delete(frame ?? 0));
+  const {rerender} = render(
+    <FeedbackHost>
+      <InFeedbackHost>
+        <Text>Correct!</Text>
+      </InFeedbackHost>
+    </FeedbackHost>,
+  );
+  rerender(
+    <FeedbackHost>
+      <NextStep />
+    </FeedbackHost>,
+  );
+  expect(screen.queryByText('Correct!')).toBeNull();
+});

@@ -1,6 +1,6 @@
 import {z} from 'zod';
 import {GAME_TYPES, SCORED_GAME_IDS} from '@/lib/gameTypes';
-import type {LessonRecipe, RecipeStep} from '@/store/slices/lessonRecipes';
+import type {LessonRecipe} from '@/store/slices/lessonRecipes';
 import {isMatchingBoard} from './matchingBoards';
 
 const position = z.number().int().min(0);
@@ -8,7 +8,10 @@ const minWords = z.number().int().min(0).optional();
 const wordAt = z.object({type: z.literal('word'), position});
 const sentenceAt = z.object({type: z.literal('sentence'), position});
 
-/** One game of a recipe. Fields that its game does not know are dropped. */
+/**
+ * One game of a recipe. `position` counts the lesson's words or sentences from 0. Fields that its game does not
+ * know are dropped.
+ */
 export const RecipeStepSchema = z.discriminatedUnion('game', [
   z.object({game: z.literal('flashcard'), content: wordAt, minWords}),
   z.object({game: z.literal('quiz'), content: wordAt, minWords}),
@@ -38,7 +41,8 @@ export const RecipeStepSchema = z.discriminatedUnion('game', [
     }),
     minWords,
   }),
-]) satisfies z.ZodType<RecipeStep>;
+]);
+export type RecipeStep = z.infer<typeof RecipeStepSchema>;
 
 export const LessonRecipesResponseSchema = z.object({
   schemaVersion: z.literal(1),

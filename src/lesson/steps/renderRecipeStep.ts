@@ -1,6 +1,6 @@
 import type {GameElement, Reads} from '@/exercise/contract';
-import type {RecipeStep} from '@/store/slices/lessonRecipes';
 import {matchingBoardOf} from '../recipes/matchingBoards';
+import {type RecipeStep, RecipeStepSchema} from '../recipes/recipeSchemas';
 
 export type RecipeRenderers = {
   renderConversationGame(mode: 'animation' | 'test'): GameElement;
@@ -12,30 +12,25 @@ export type RecipeRenderers = {
   renderTranslationGame(position: number, isExam: boolean): GameElement;
 };
 
-/** What the step is made of was checked when it came, but the device may hold it from an older app. */
-type StoredStep = {
-  game: RecipeStep['game'];
-  content: {type: string; position?: number; options?: readonly number[]};
-  settings?: {mode?: 'animation' | 'test'; language?: 'native' | 'target'};
+type Render<Step> = (step: Step, renderers: RecipeRenderers) => GameElement;
+
+const RENDER: {[Game in RecipeStep['game']]: Render<Extract<RecipeStep, {game: Game}>>} = {
+  conversation: ({settings}, {renderConversationGame}) => renderConversationGame(settings.mode),
+  flashcard: ({content}, {renderFlashcardGame}) => renderFlashcardGame(content.position),
+  listening: ({content}, {renderListeningGame}) =>
+    renderListeningGame(0, false, {reads: content.type}),
+  matching: ({content}, {renderMatchingGame}) =>
+    renderMatchingGame(matchingBoardOf(content.options) as number),
+  quiz: ({content}, {renderQuizGame}) => renderQuizGame(content.position),
+  sorting: ({content, settings}, {renderSortingGame}) =>
+    renderSortingGame(content.position, false, settings.language === 'native'),
+  translation: ({content}, {renderTranslationGame}) =>
+    renderTranslationGame(content.position, false),
 };
 
-export function renderRecipeStep(step: StoredStep, renderers: RecipeRenderers): GameElement {
-  const {game, content, settings = {}} = step;
-  const {type, position, options = []} = content;
-  const {mode, language} = settings;
-  const board = matchingBoardOf(options);
-  if (game === 'conversation' && mode) return renderers.renderConversationGame(mode);
-  if (game === 'listening' && (type === 'word' || type === 'sentence')) {
-    return renderers.renderListeningGame(0, false, {reads: type});
-  }
-  if (game === 'matching' && board !== undefined) return renderers.renderMatchingGame(board);
-  if (position !== undefined) {
-    if (game === 'flashcard') return renderers.renderFlashcardGame(position);
-    if (game === 'quiz') return renderers.renderQuizGame(position);
-    if (game === 'translation') return renderers.renderTranslationGame(position, false);
-    if (game === 'sorting' && language) {
-      return renderers.renderSortingGame(position, false, language === 'native');
-    }
-  }
-  throw new Error(`Unplayable recipe step ${JSON.stringify(step)}`);
+export function renderRecipeStep(step: unknown, renderers: RecipeRenderers): GameElement {
+  // It was checked when it came, but the device may hold it from an older app.
+  const {data} = RecipeStepSchema.safeParse(step);
+  if (!data) throw new Error(`Unplayable recipe step ${JSON.stringify(step)}`);
+  return (RENDER[data.game] as Render<RecipeStep>)(data, renderers);
 }

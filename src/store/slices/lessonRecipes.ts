@@ -1,19 +1,8 @@
 import {createSlice, type PayloadAction} from '@reduxjs/toolkit';
+import type {RecipeStep} from '@/lesson/recipes/recipeSchemas';
 import type {RootState} from '../rootReducer';
 
-/** One game of a lesson. `position` counts the lesson's words or sentences from 0. */
-export type RecipeStep = {minWords?: number} & (
-  | {game: 'flashcard' | 'quiz'; content: {type: 'word'; position: number}}
-  | {game: 'translation'; content: {type: 'sentence'; position: number}}
-  | {
-      game: 'sorting';
-      content: {type: 'sentence'; position: number};
-      settings: {language: 'native' | 'target'};
-    }
-  | {game: 'conversation'; content: {type: 'dialogue'}; settings: {mode: 'animation' | 'test'}}
-  | {game: 'listening'; content: {type: 'word' | 'sentence'}}
-  | {game: 'matching'; content: {type: 'word'; options: number[]}}
-);
+export type {RecipeStep};
 export type LessonRecipe = {id: string; steps: RecipeStep[]};
 
 type LessonRecipesState = {recipes: Record<string, LessonRecipe>};

@@ -265,9 +265,10 @@ export async function playLesson(
   const frame = page.getByTestId('GameContainer');
   while (await frame.isVisible()) {
     const judged = played.filter(step => step.isRight !== undefined).length;
+    const step = await page.getByTestId('GameStep').locator('> *').last().elementHandle();
     played.push(await playStep(page, phrases, isRight(judged), onVerdict));
-    // The change of steps and its slide.
-    await page.waitForTimeout(400);
+    // The next step stands there in the same moment.
+    await step?.waitForElementState('hidden');
   }
   return played;
 }

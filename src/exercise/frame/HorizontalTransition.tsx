@@ -70,7 +70,9 @@ export function HorizontalTransition({
   return (
     <Animated.View style={[styles.frame, {backgroundColor: common[50]}, slide]}>
       <FeedbackHost>
-        <View style={styles.game}>{children}</View>
+        <View testID="GameStep" style={styles.game}>
+          {children}
+        </View>
         {mainButtonTitle ? (
           <View
             style={[

@@ -75,6 +75,22 @@ test('after a lesson the path shows the next one, however far it is', async ({pa
   await expect(firstLessonOf(2)).toBeInViewport();
 });
 
+test('progress that comes late leaves a path that somebody looks around in where it is', async ({
+  page,
+}) => {
+  await startAsLearner(page);
+  const tile = (unit: number) => page.getByTestId(`CourseProgression.Unit.${unit}.Lesson.1`);
+  await tile(1).hover();
+  await page.mouse.wheel(0, 3000);
+  await expect(tile(4)).toBeInViewport();
+
+  await page.evaluate(() => vantu.sdk?.progress.updateUserLessonCrowns('th', '01', '07', 3));
+  const crowns = () =>
+    page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns[1]?.[7]);
+  await expect.poll(crowns).toBe(3);
+  await expect(tile(4)).toBeInViewport();
+});
+
 test('a path that was left while it scrolled is still there afterwards', async ({page}) => {
   await startAsLearner(page);
   const tile = page.getByTestId('CourseProgression.Unit.1.Lesson.3');

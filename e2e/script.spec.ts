@@ -1,11 +1,14 @@
 import {expect, type Page} from '@playwright/test';
-import {startAsLearner} from './learner';
+import {holdBack, startAsLearner} from './learner';
 import {listenIn} from './lessonPlayer';
 import {test} from './test';
 
 declare const latestSound: string | undefined;
 
 test.use({serviceWorkers: 'allow'});
+
+const readLatestSound = (page: Page) =>
+  page.evaluate(() => (typeof latestSound === 'string' ? latestSound : ''));
 
 const isOnDevice = (page: Page, file: string) =>
   page.evaluate(
@@ -37,9 +40,24 @@ test('a course on the device has its alphabet, to see and to hear', async ({cont
   const sheet = page.getByTestId('ScriptScreen.DetailSheet');
   await expect(sheet).toContainText('Tone class:');
   await sheet.getByRole('button', {name: 'Play sound'}).click();
-  await expect
-    .poll(() => page.evaluate(() => (typeof latestSound === 'string' ? latestSound : '')))
-    .toContain('/script_audio/');
+  await expect.poll(() => readLatestSound(page)).toContain('/script_audio/');
   await sheet.getByRole('button', {name: 'Close'}).click();
   await expect(sheet).toBeHidden();
+});
+
+test('a letter that comes late is not heard over another one', async ({page}) => {
+  await listenIn(page);
+  await startAsLearner(page);
+  const letThrough = await holdBack(page, /sounds\.zip/);
+  await page.getByTestId('BottomNavigationBar.ScriptTab').click();
+  const sheet = page.getByTestId('ScriptScreen.DetailSheet');
+  const play = async (letter: RegExp) => {
+    await page.getByRole('button', {name: letter}).click();
+    await sheet.getByRole('button', {name: 'Play sound'}).click();
+  };
+  await play(/^ฮ /);
+  await sheet.getByRole('button', {name: 'Close'}).click();
+  await play(/^อ /);
+  letThrough();
+  await expect.poll(() => readLatestSound(page)).toContain('/o-ang.mp3');
 });

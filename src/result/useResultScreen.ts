@@ -40,7 +40,7 @@ export function useResultScreen(input: ResultScreenInput) {
   const terms = useTermsToPracticeOutcome({...session, isTermsToPractice});
   const examTerms = useUnitExamTermsCleared({...session, isEnabled: hasExamTerms});
   const {clearedWordIds} = isTermsToPractice ? terms : examTerms;
-  const finishTerms = useFinishTermsToPractice(terms.outcome);
+  const finishTerms = useFinishTermsToPractice(terms.outcome, unit);
   const addedTermsCount = useLessonTermsToPracticeCount({
     missedWordIds: input.missedWordIds ?? [],
     preLessonTermWordIds: input.preLessonTermWordIds ?? null,

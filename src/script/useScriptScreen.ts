@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -17,8 +17,8 @@ import {scriptContentSelectors} from '@/store/slices/scriptContent';
 import {useLabels} from '@/ui/texts/useLabels';
 import {scriptLabel, toScriptSections} from './scriptSections';
 
-export const playScriptAudio = async (audioPath: string) =>
-  playFile(await cacheScriptAudio(audioPath));
+export const playScriptAudio = async (audioPath: string, isStillWanted?: () => boolean) =>
+  playFile(await cacheScriptAudio(audioPath), {isStillWanted});
 
 /** What is on the device of a language's script. */
 export function useScriptContent(language: string) {
@@ -37,7 +37,8 @@ export function useScriptScreen() {
   const labels = useLabels();
   const {audioBundle, script, sections} = useScriptContent(useAppSelector(selectTargetLanguage));
   const [selected, setSelected] = useState<ScriptCell>();
-  const [playing, setPlaying] = useState(false);
+  const [playing, setPlaying] = useState<ScriptCell>();
+  const latest = useRef<ScriptCell>(undefined);
   const audioLoading = useIsFetching(selected?.audio);
 
   useEffect(() => {
@@ -51,19 +52,24 @@ export function useScriptScreen() {
     closeLabel: scriptLabel(labels, 'txt_script_close', 'Close'),
     sections,
     selected,
-    playing,
+    playing: !!playing && playing === selected,
     audioLoading,
     onPressCharacter(cell: ScriptCell) {
+      latest.current = cell;
       setSelected(cell);
       dispatch(logEvent(AnalyticsEventName.TAP_SCRIPT, {script_item: cell.id}));
     },
-    onCloseDetail: () => setSelected(undefined),
+    onCloseDetail() {
+      latest.current = undefined;
+      setSelected(undefined);
+    },
     onPlayAudio() {
-      if (!selected?.audio || playing) return;
-      setPlaying(true);
-      void playScriptAudio(selected.audio)
+      if (!selected?.audio || playing === selected) return;
+      setPlaying(selected);
+      // A recording that comes late must not be heard over another letter.
+      void playScriptAudio(selected.audio, () => latest.current === selected)
         .catch(BugTracker.notify)
-        .then(() => setPlaying(false));
+        .then(() => setPlaying(current => (current === selected ? undefined : current)));
     },
   };
 }

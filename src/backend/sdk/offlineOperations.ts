@@ -1,4 +1,5 @@
 import type {OfflineQueue, QueueStatus, SyncResult} from './offlineQueue';
+import type {Place} from './waitingWrites';
 
 /** The app's view of the queue. Without one every answer is that of an empty queue. */
 export class OfflineOperations {
@@ -19,6 +20,11 @@ export class OfflineOperations {
   /** Not before it is known. */
   get isEmpty(): boolean {
     return this.queue?.isEmpty ?? true;
+  }
+
+  /** What no reading may take from the learner, for the backend has not confirmed it yet. */
+  get protectedPlaces(): readonly Place[] {
+    return this.queue?.protectedPlaces ?? [];
   }
 
   getStatus(): QueueStatus {

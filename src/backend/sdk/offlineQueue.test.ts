@@ -328,3 +328,15 @@ test('without room on the device the writes are held in memory', async () => {
   await jest.advanceTimersByTimeAsync(1000);
   expect(sent()).toEqual(['a', 'b']);
 });
+
+test('a write protects its places from the tap until its answer', async () => {
+  const {queue, send} = setUp({network: createNetwork(true)});
+  const {answer} = pendingAnswer(send);
+  const places = ['settings.isEffectEnabled'] as const;
+  const write = queue.add(SETTINGS, 'updateIsEffectEnabled', {}, {protects: places});
+  await soon();
+  expect(queue.protectedPlaces).toEqual(places);
+  answer();
+  await write;
+  expect(queue.protectedPlaces).toEqual([]);
+});

@@ -147,6 +147,11 @@ export class OfflineQueue {
     return this.isLoaded && this.queueLength === 0;
   }
 
+  /** What no reading may take from the learner, for the backend has not confirmed it yet. */
+  get protectedPlaces(): readonly Place[] {
+    return this.operations.flatMap(({protects}) => protects);
+  }
+
   getStatus(): QueueStatus {
     const operations = this.waiting().map(({params: _, ...visible}) => visible);
     return {isOnline: this.isOnline, queuedOperations: operations.length, operations};

@@ -28,6 +28,7 @@ export function useScrollToRecommended({
   const placedFor = useRef('');
   // What a lesson changes, it changes behind the result screen, where nothing can scroll.
   const isShown = useIsFocused();
+  const wasShown = useRef(false);
 
   const place = useEffectEvent(() => {
     listRef.current?.scrollTo(height => getTargetOffset(target, height), false);
@@ -35,14 +36,21 @@ export function useScrollToRecommended({
     if (overrideFlatIndex !== null) onOverrideScrolled?.();
   });
 
+  // What changes while the path shows has come late. Whoever has scrolled away by then stays there.
+  const follow = useEffectEvent((isLate: boolean) => {
+    if (!isLate || !buttonVisible) place();
+  });
+
   // Before the frame is drawn, so that the path never shows at a wrong place. A tab that comes back runs
   // its layout effects again; the learner then stays where they were.
   useLayoutEffect(() => {
+    const isLate = wasShown.current;
+    wasShown.current = isShown;
     if (!isShown) return;
     const placement = [itemCount, recommendedFlatIndex, noHighlightScrollTarget].join();
     if (placement === placedFor.current) return;
     placedFor.current = placement;
-    place();
+    follow(isLate);
   }, [isShown, itemCount, recommendedFlatIndex, noHighlightScrollTarget]);
 
   useEffect(() => {

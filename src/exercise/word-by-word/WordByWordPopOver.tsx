@@ -87,7 +87,10 @@ export function WordByWordPopOver({
       onSpinner(true);
       void openTranslation(translation);
     };
-    await dispatch(fetchWordByWordData(request, voiceSpeed, setPopoverTextAndOpenModal));
+    // The answer takes its time, and by then the learner may be at the next step.
+    const isStillWanted = () => view.current !== null;
+    const sound = {voiceSpeed, isStillWanted};
+    await dispatch(fetchWordByWordData(request, sound, setPopoverTextAndOpenModal));
     // Also when there was no answer, or none for this word.
     onSpinner(true);
   };

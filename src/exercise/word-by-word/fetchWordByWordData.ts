@@ -7,7 +7,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {documentDirectory, writeFile} from '@/platform/storage/files';
 import type {AppThunk} from '@/store/rootReducer';
 import {grammarAndCultureActions, type WordByWordEntry} from '@/store/slices/grammarAndCulture';
-import {playFile} from '../sounds/playFile';
+import {playFile, type SoundOptions} from '../sounds/playFile';
 import {spokenWordPath} from './wordFiles';
 
 type WordByWordRequest = {
@@ -27,11 +27,11 @@ const answerSchema = z
   .array(z.object({text: z.string(), synthesized: z.string(), translateText: z.string()}))
   .nullish();
 
-/** Has a sentence translated and spoken word by word, keeps that, and plays the tapped word. */
+/** Has a sentence translated and spoken word by word, keeps that, and plays the tapped word, if still wanted. */
 export const fetchWordByWordData =
   (
     request: WordByWordRequest,
-    voiceSpeed: number,
+    sound: Pick<SoundOptions, 'voiceSpeed' | 'isStillWanted'>,
     onTranslated: (translation: string, audioPath: string) => void,
   ): AppThunk<Promise<void>> =>
   async dispatch => {
@@ -69,7 +69,7 @@ export const fetchWordByWordData =
       const tapped = entries.find(entry => entry.text === text.toLowerCase());
       if (!tapped) return;
       onTranslated(tapped.translatedText, tapped.synthesizedAudioPath);
-      await playFile(tapped.synthesizedAudioPath, {voiceSpeed});
+      await playFile(tapped.synthesizedAudioPath, sound);
     } catch (error) {
       BugTracker.notify(error);
     }

@@ -1,4 +1,5 @@
-import {createLearnerStore} from '@/progress/testing';
+import {createLearnerStore, signedIn} from '@/progress/testing';
+import {targetLanguageUpdated} from '@/store/learnerActions';
 import {fetchLeaderBoardData} from './leaderBoards';
 
 let mockAnswer: () => unknown;
@@ -15,7 +16,7 @@ const known = [{...row, uid: 'known'}];
 
 async function fetchInto(answer: () => unknown) {
   mockAnswer = answer;
-  const store = createLearnerStore({leaderBoard: {monthly: known}});
+  const store = createLearnerStore({auth: signedIn(), leaderBoard: {monthly: known}});
   await store.dispatch(fetchLeaderBoardData('th', 'u1'));
   return store.getState().leaderBoard;
 }
@@ -39,4 +40,14 @@ test.each([
 ])('%s keeps the lists', async (_, answer, reports) => {
   expect(await fetchInto(answer)).toMatchObject({monthly: known, isFetchingLeaderBoard: false});
   expect(mockNotify).toHaveBeenCalledTimes(reports);
+});
+
+test('a late answer does not replace the lists of the course that was chosen meanwhile', async () => {
+  const store = createLearnerStore({auth: signedIn(), leaderBoard: {monthly: known}});
+  mockAnswer = () => {
+    store.dispatch(targetLanguageUpdated('es'));
+    return {data: {monthly: []}};
+  };
+  await store.dispatch(fetchLeaderBoardData('th', 'u1'));
+  expect(store.getState().leaderBoard.monthly).toEqual(known);
 });

@@ -3,6 +3,7 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import {ensureErrorType} from '@/backend/errors/ensureErrorType';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import type {AppThunk} from '@/store/rootReducer';
+import {selectCurrentUserID, selectTargetLanguage} from '@/store/slices/auth';
 import {
   fetchAllTimeLeaderBoard,
   fetchDailyLeaderBoard,
@@ -40,11 +41,15 @@ const answerSchema = z.object({daily: listSchema, monthly: listSchema, allTime: 
 /** Fetches who earned most today, this month and in all. */
 export const fetchLeaderBoardData =
   (targetLanguage: string, uid: string): AppThunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
     dispatch(fetchingLeaderBoardChanged(true));
     try {
       const {data} = await getHttpsCallableFunctionName(FETCH_LEADER_BOARD)({targetLanguage, uid});
-      if (data) {
+      const now = getState();
+      // Another course or learner may be open by now.
+      const isWanted =
+        selectTargetLanguage(now) === targetLanguage && selectCurrentUserID(now) === uid;
+      if (data && isWanted) {
         const {daily, monthly, allTime} = answerSchema.parse(data);
         dispatch(fetchDailyLeaderBoard(daily));
         dispatch(fetchMonthlyLeaderBoard(monthly));

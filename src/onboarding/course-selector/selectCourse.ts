@@ -60,12 +60,13 @@ export const selectCourse =
 
     if (isLearner) await dispatch(finishOldCourse());
     dispatch(dropCourseContent());
+    // Before the language changes, for that fetches those of the new course.
+    if (isLearner) dispatch(resetLeaderBoard());
     await dispatch(changeTargetLanguage(langCode));
     dispatch(clearFavoriteWords());
     if (isLearner) {
       if (langCode !== previousLanguage && native?.lang) dispatch(clearCourseWordpressData());
       dispatch(uiActions.setChangingLanguageCourse(true));
-      dispatch(resetLeaderBoard());
       void dispatch(setRestrictedContents(uid));
       void dispatch(fetchFavoriteWords());
     }

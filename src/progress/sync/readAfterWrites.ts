@@ -38,17 +38,16 @@ export async function readAfterWrites<Answer>(
   return known === countChanges() ? answer : readAfterWrites(client, read, part);
 }
 
-/** The learner's document without what was changed here and still waits to be sent. */
+/** The learner's document without what was changed here and has not arrived yet. */
 export function withoutWaitingFields(
   {offline}: VantuDatabaseSDK,
   document: UserDocument,
 ): UserDocument {
-  const waiting = offline.getStatus().operations.flatMap(({protects}) => protects);
   const leaveOut = <Fields>(fields: Fields, path = '') =>
     isPlainRecord(fields)
       ? (Object.fromEntries(
           Object.entries(fields).filter(
-            ([field]) => !waiting.some(place => place === path + field),
+            ([field]) => !offline.protectedPlaces.some(place => place === path + field),
           ),
         ) as Fields)
       : fields;

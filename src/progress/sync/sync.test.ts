@@ -19,6 +19,9 @@ const mockBackend = {
     isEmpty: true,
     sendUntried: jest.fn(async () => {}),
     getStatus: () => ({operations: mockWaiting}),
+    get protectedPlaces() {
+      return mockWaiting.flatMap(({protects}) => protects);
+    },
   },
   favorites: {getFavoriteWords: async (): Promise<object> => ({})},
   streak: {updateAchievements: jest.fn(async () => {})},

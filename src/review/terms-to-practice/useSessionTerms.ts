@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {useFeatureFlag} from '@/config/flags/useFeatureFlag';
 import {isVocabularyLesson} from '@/curriculum/lessonVocabulary';
 import type {GameAnswer} from '@/exercise/contract';
+import {padUnitId} from '@/lib/unitIds';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
 import {useText} from '@/ui/texts/useLabels';
 import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';
@@ -41,15 +42,22 @@ export function useTermsToPracticeOutcome({
   };
 }
 
-/** Once its last weak words are cleared, a unit has no page to return to. */
-export function useFinishTermsToPractice(outcome: TermsToPracticeOutcome | null) {
+/**
+ * Once its last weak words are cleared, a unit has no page to return to. The backend may take its time to
+ * clear them; a learner who has gone on to another page by then stays there.
+ */
+export function useFinishTermsToPractice(outcome: TermsToPracticeOutcome | null, unit?: string) {
   const navigation = useNavigation();
   const text = useText();
   return () => {
     if (!outcome || outcome.cleared.length < outcome.weakTotal) return;
     const parent = navigation.getParent();
     const state = parent?.getState();
-    if (!state?.routes.some(({name}) => name === ReviewTabBarScreen.REVIEW_ROOT)) return;
+    const review = state?.routes.find(({name}) => name === ReviewTabBarScreen.REVIEW_ROOT);
+    const page = review?.state?.routes.at(-1);
+    if (!state || page?.name !== ReviewTabBarScreen.TERMS_TO_PRACTICE_UNIT) return;
+    const {unitId = ''} = (page.params ?? {}) as {unitId?: string};
+    if (padUnitId(unitId) !== unit) return;
     parent?.dispatch(CommonActions.reset(openTermsList(state, text('txt_terms_to_practice'))));
   };
 }

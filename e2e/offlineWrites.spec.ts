@@ -5,7 +5,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {type BrowserContext, chromium, expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {goOffline, goOnline, readCultureNote, startAsLearner} from './learner';
+import {goOffline, goOnline, readCultureNote, startAsLearner, waitForHome} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -171,6 +171,46 @@ test('a browser that is killed has kept what was written just before', async ({
   await expect.poll(savedWords).toEqual({favoriteWords: {a0101000: true}});
   await context.close();
   await rm(profile, {recursive: true});
+});
+
+test('after the browser has closed its databases, a page opens lessons and keeps what they bring', async ({
+  page,
+}) => {
+  await page.addInitScript(() => {
+    const databases: IDBDatabase[] = [];
+    const {open} = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (name, version) {
+      const opening = open.call(this, name, version);
+      opening.addEventListener('success', () => databases.push(opening.result));
+      return opening;
+    };
+    Object.assign(globalThis, {
+      closeDatabases() {
+        for (const database of databases) database.close();
+      },
+    });
+  });
+  // As Safari does to pages in the background.
+  const closeDatabases = () => page.evaluate('closeDatabases()');
+  await startAsLearner(page);
+  await closeDatabases();
+  await page.evaluate(() =>
+    vantu.navigation.navigate('download-screen', {unit: '01', lesson: '01', isLessonRelated: true}),
+  );
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
+
+  await closeDatabases();
+  await goOffline(page);
+  await readCultureNote(page);
+  await expect(page.getByTestId('ResultScene')).toBeVisible();
+  await expect.poll(() => queueLength(page)).toBeGreaterThan(0);
+  const waiting = await queueLength(page);
+  const crowns = () => page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns);
+  await expect.poll(crowns).toEqual({1: {9: 3}});
+  await page.reload();
+  await waitForHome(page);
+  await expect.poll(crowns).toEqual({1: {9: 3}});
+  await expect.poll(() => queueLength(page)).toBe(waiting);
 });
 
 test('a day learned on a network that hangs counts, also while the sign-in service is overloaded', async ({

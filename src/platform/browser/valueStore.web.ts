@@ -1,4 +1,5 @@
 import type {TreeBatch} from '../types';
+import {answerOf, createDatabase} from './database.web';
 
 const VALUES = 'values';
 /** Comes after all other letters. */
@@ -11,39 +12,30 @@ const toText = (stored: unknown) =>
 
 /** Texts by their keys in a database of the browser, which outlives a kill; `localStorage` does not. */
 export function openValueStore(name: string) {
-  let opened: IDBDatabase | undefined;
-  const opening = new Promise<IDBDatabase>((resolve, reject) => {
-    const request = indexedDB.open(name, 1);
-    request.onupgradeneeded = () => request.result.createObjectStore(VALUES);
-    request.onsuccess = () => {
-      opened = request.result;
-      resolve(opened);
-    };
-    request.onerror = () => reject(request.error);
-  });
-  // A failed opening is reported by `load` and `write`, not as an unhandled rejection.
-  opening.catch(() => {});
+  const use = createDatabase(name, [VALUES]);
+  // It takes long, so it begins before anybody asks. `load` and `write` report a failure.
+  use(async () => {}).catch(() => {});
 
-  const values = async () => (opened ?? (await opening)).transaction(VALUES).objectStore(VALUES);
+  const valuesOf = (database: IDBDatabase) => database.transaction(VALUES).objectStore(VALUES);
 
   return {
     /** In the order of the keys. */
-    async load(without: readonly string[] = []): Promise<Map<string, string>> {
-      const stored = await values();
-      const parts = rangesWithout(without).map(async range => {
-        const [keys, texts] = await Promise.all([
-          answerOf(stored.getAllKeys(range)),
-          answerOf(stored.getAll(range)),
-        ]);
-        return keys.map((key, i) => [String(key), toText(texts[i])] as const);
-      });
-      return new Map((await Promise.all(parts)).flat());
-    },
-    has: async (key: string): Promise<boolean> => (await answerOf((await values()).count(key))) > 0,
-    async write(batch: TreeBatch, replaceAll = false): Promise<void> {
-      // Started in the same turn where possible: the page may be closing.
-      await writeBatch(opened ?? (await opening), batch, replaceAll);
-    },
+    load: (without: readonly string[] = []): Promise<Map<string, string>> =>
+      use(async database => {
+        const stored = valuesOf(database);
+        const parts = rangesWithout(without).map(async range => {
+          const [keys, texts] = await Promise.all([
+            answerOf(stored.getAllKeys(range)),
+            answerOf(stored.getAll(range)),
+          ]);
+          return keys.map((key, i) => [String(key), toText(texts[i])] as const);
+        });
+        return new Map((await Promise.all(parts)).flat());
+      }),
+    has: (key: string): Promise<boolean> =>
+      use(async database => (await answerOf(valuesOf(database).count(key))) > 0),
+    write: (batch: TreeBatch, replaceAll = false): Promise<void> =>
+      use(database => writeBatch(database, batch, replaceAll)),
   };
 }
 
@@ -53,13 +45,6 @@ function rangesWithout(beginnings: readonly string[]): IDBKeyRange[] {
   return [...ends, LAST].map((end, i) =>
     IDBKeyRange.bound(i === 0 ? '' : ends[i - 1] + LAST, end, false, true),
   );
-}
-
-function answerOf<Result>(request: IDBRequest<Result>): Promise<Result> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
 }
 
 function writeBatch(database: IDBDatabase, batch: TreeBatch, replaceAll: boolean): Promise<void> {

@@ -1,4 +1,5 @@
 import {useEffect, useState} from 'react';
+import {answerOf, createDatabase} from '../browser/database.web';
 import type {FileStat} from '../types';
 
 export type {FileStat};
@@ -20,51 +21,34 @@ const TYPES: Record<string, string> = {
   svg: 'image/svg+xml',
 };
 
-let opening: Promise<IDBDatabase> | undefined;
+const use = createDatabase('files', [STATS, CONTENTS]);
 
-function open(): Promise<IDBDatabase> {
-  opening ??= new Promise((resolve, reject) => {
-    const request = indexedDB.open('files', 1);
-    request.onupgradeneeded = () => {
-      request.result.createObjectStore(STATS);
-      request.result.createObjectStore(CONTENTS);
-    };
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => {
-      opening = undefined;
-      reject(request.error);
-    };
-  });
-  return opening;
+function change(steps: (stats: IDBObjectStore, contents: IDBObjectStore) => void): Promise<void> {
+  return use(
+    database =>
+      new Promise((resolve, reject) => {
+        const transaction = database.transaction([STATS, CONTENTS], 'readwrite');
+        transaction.oncomplete = () => resolve();
+        transaction.onabort = () => reject(transaction.error);
+        steps(transaction.objectStore(STATS), transaction.objectStore(CONTENTS));
+      }),
+  );
 }
 
-function answer<T>(request: IDBRequest<T>): Promise<T> {
-  return new Promise((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
-  });
-}
-
-async function change(steps: (stats: IDBObjectStore, contents: IDBObjectStore) => void) {
-  const transaction = (await open()).transaction([STATS, CONTENTS], 'readwrite');
-  await new Promise<void>((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error);
-    steps(transaction.objectStore(STATS), transaction.objectStore(CONTENTS));
-  });
-}
-
-let lookingUp: Promise<IDBObjectStore> | undefined;
+let lookingUp: IDBObjectStore | undefined;
 
 async function find(path: string): Promise<FileStat | undefined> {
   if (path === documentDirectory || path === cacheDirectory) return folder(path);
-  // Files that are looked up at once share a transaction: to open one takes longer than to look.
-  lookingUp ??= open()
-    .then(database => database.transaction(STATS).objectStore(STATS))
-    .finally(() => {
-      lookingUp = undefined;
-    });
-  return answer<FileStat | undefined>((await lookingUp).get(path));
+  return use(database => {
+    if (!lookingUp) {
+      // Files that are looked up at once share a transaction: to open one takes longer than to look.
+      lookingUp = database.transaction(STATS).objectStore(STATS);
+      queueMicrotask(() => {
+        lookingUp = undefined;
+      });
+    }
+    return answerOf<FileStat | undefined>(lookingUp.get(path));
+  });
 }
 
 function nameOf(path: string): string {
@@ -106,8 +90,10 @@ export async function stat(path: string): Promise<FileStat> {
 }
 
 export async function readBytes(path: string): Promise<Uint8Array> {
-  const bytes = await answer<Uint8Array | undefined>(
-    (await open()).transaction(CONTENTS).objectStore(CONTENTS).get(path),
+  const bytes = await use(database =>
+    answerOf<Uint8Array | undefined>(
+      database.transaction(CONTENTS).objectStore(CONTENTS).get(path),
+    ),
   );
   if (!bytes) throw new Error(`No such file: ${path}`);
   return bytes;
@@ -145,8 +131,8 @@ export async function makeDirectory(path: string): Promise<void> {
 
 export async function list(path: string): Promise<FileStat[]> {
   if (!(await isDirectory(path))) throw new Error(`No such folder: ${path}`);
-  const all = await answer<FileStat[]>(
-    (await open()).transaction(STATS).objectStore(STATS).getAll(below(path)),
+  const all = await use(database =>
+    answerOf<FileStat[]>(database.transaction(STATS).objectStore(STATS).getAll(below(path))),
   );
   return all.filter(entry => !entry.path.includes('/', path.length + 1));
 }

@@ -44,3 +44,20 @@ test('another course chosen above a lesson leads to its path', async ({page}) =>
   await expectRoute(page, 'learn_screen');
   await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeInViewport();
 });
+
+test('the texts follow a new language also when nobody presses "Save"', async ({page}) => {
+  await startAsLearner(page);
+  const choose = async (language: string) => {
+    await page.getByTestId('CourseProgression.NavigationBar.FlagIcon').click();
+    await page.getByTestId('CourseSelectorHeader.NativeLanguage').click();
+    await page.getByTestId(`LanguageSelectorLayout.ListOption.${language}`).click();
+  };
+  await choose('es');
+  await page.evaluate(link => vantuDevice.openLink(link), linkTo('leaderboard'));
+  await expect(page.getByText('Clasificación')).toBeVisible();
+
+  await page.goto('/');
+  await choose('en');
+  await page.reload();
+  await expect(page.getByRole('tab', {name: 'Profile'})).toBeVisible();
+});

@@ -1,12 +1,10 @@
 import {startSpan} from '@/backend/performanceSpans';
-import {fetchChinaGlobalLabels} from '@/content/china/globalAssets';
 import type {OnProgress} from '@/content/files/downloadFiles';
 import {failDownload} from '@/content/files/reportDownloadError';
 import {fetchGlobalLabels} from '@/content/globalLabels';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectNativeLanguageCode} from '@/store/slices/auth';
-import {getIsAppInChina} from '@/store/slices/localSettings';
 
 /** Fetches the interface texts of the learner's language; tells whether they have come. */
 export const downloadLabels =
@@ -15,11 +13,7 @@ export const downloadLabels =
     const endSpan = startSpan(`${VANTU_SCREENS.DownloadScreen}.GlobalLabelDownload`);
     const nativeLanguage = selectNativeLanguageCode(getState());
     try {
-      await dispatch(
-        getIsAppInChina(getState())
-          ? fetchChinaGlobalLabels(nativeLanguage, onProgress)
-          : fetchGlobalLabels(nativeLanguage, {onProgress}),
-      );
+      await dispatch(fetchGlobalLabels(nativeLanguage, {onProgress}));
       return true;
     } catch (error) {
       dispatch(failDownload(error));

@@ -6,6 +6,7 @@ import {fetchGlobalLabels, TEXT_FILES} from '@/content/globalLabels';
 import {failWhenSilent} from '@/lib/failWhenSilent';
 import {updateNativeLanguage} from '@/progress/languages';
 import type {AppThunk} from '@/store/rootReducer';
+import {selectNativeLanguage} from '@/store/slices/auth';
 import {
   type DialogueHeader,
   fetchedDialogueHeaders,
@@ -43,7 +44,8 @@ export const fetchDialogueHeaders = (): AppThunk<Promise<void>> => async dispatc
  */
 export const fetchAllGlobalAssets =
   (languageCode: string, setsNativeLanguage = true): AppThunk<Promise<void>> =>
-  async dispatch => {
+  async (dispatch, getState) => {
+    const ownLanguage = selectNativeLanguage(getState());
     try {
       await Promise.all([
         dispatch(fetchGlobalLabels(languageCode)),
@@ -51,7 +53,9 @@ export const fetchAllGlobalAssets =
         dispatch(fetchChatbotLabels()),
         dispatch(fetchDialogueHeaders()),
       ]);
-      if (setsNativeLanguage) await dispatch(updateNativeLanguage(languageCode));
+      // Meanwhile the learner may have chosen one.
+      const isLeftToApp = selectNativeLanguage(getState()) === ownLanguage;
+      if (setsNativeLanguage && isLeftToApp) dispatch(updateNativeLanguage(languageCode));
       dispatch(uiActions.globalDownloadsSuccess());
     } catch (error) {
       if (error instanceof Error) {

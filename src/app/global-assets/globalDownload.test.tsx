@@ -3,15 +3,22 @@ import {act, render, waitFor} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {fetchFirebaseNode} from '@/backend/firebase/nodes';
 import {fetchFirebaseContent} from '@/content/files/fetchFirebaseContent';
+import {fetchMissingLabels} from '@/content/globalLabels';
 import {wait} from '@/lib/wait';
 import {loginUserSuccess, nativeLanguageUpdated} from '@/store/learnerActions';
 import {fetchedLanguageCourses} from '@/store/slices/global';
 import {updateAppVersion} from '@/store/slices/localSettings';
 import {store} from '@/store/store';
 import {handleAppUpdate} from '../services/AppUpdateListener';
+import {fetchAllGlobalAssets} from './fetchGlobalAssets';
 import {useGlobalDownload, useNativeLanguageRemovalRefetch} from './useGlobalDownload';
 
 jest.mock('@/content/files/fetchFirebaseContent', () => ({fetchFirebaseContent: jest.fn()}));
+jest.mock('@/content/files/storageFiles', () => ({
+  downloadStorageFile: async (url: string) => url,
+  readAndCleanupCacheFile: async (path: string) =>
+    JSON.stringify({allIds: ['btn_save'], byId: {btn_save: {content: path}}}),
+}));
 jest.mock('@/backend/firebase/nodes', () => ({fetchFirebaseNode: jest.fn()}));
 
 const attempts = () =>
@@ -82,6 +89,27 @@ test('who signs up with a language that is not offered gets the English texts', 
   const learner = {...store.getState().auth.currentUser, uid: 'jean', isAnonymous: false};
   act(() => void store.dispatch(loginUserSuccess(learner)));
   await waitFor(() => expect(attempts()).toHaveLength(1));
+});
+
+test('a language that is chosen during a slow download stays, and so do its texts', async () => {
+  let answer = () => {};
+  const slow = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  jest.mocked(fetchFirebaseContent).mockImplementation(async path => {
+    if (path.endsWith('/en.json')) await slow;
+    return {url: path, hash: '', hashKey: '', fileSize: 1};
+  });
+  store.dispatch(nativeLanguageUpdated('en'));
+  const download = store.dispatch(fetchAllGlobalAssets('en'));
+  store.dispatch(nativeLanguageUpdated('es'));
+  await store.dispatch(fetchMissingLabels());
+  answer();
+  await download;
+  await wait(200);
+  const {auth, global} = store.getState();
+  expect(auth.nativeLanguage).toBe('es');
+  expect(global.globalLabels.btn_save).toContain('/es.json');
 });
 
 test('an update whose texts did not come is not done', async () => {

@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {fetchGlobalLabels} from '@/content/globalLabels';
+import {fetchMissingLabels} from '@/content/globalLabels';
 import {DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData, selectNativeLanguage} from '@/store/slices/auth';
@@ -24,15 +24,14 @@ export function useGlobalDownload(): void {
       return;
     if (globalDownloadFailures >= DownloadThreshold) return;
     dispatch(uiActions.globalDownloadsStart());
-    void dispatch(fetchAllGlobalAssets(nativeLanguage));
+    void dispatch(fetchAllGlobalAssets(nativeLanguage, false));
   }, [globalContentDownloading, globalDownloadFailures, nativeLanguage, dispatch]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the coming of the list is an occasion
+  // The list may have come without the texts, or the last run may have ended before those of a new language came.
+  const isAtRest = !globalContentDownloading && !globalContentDownloaded;
   useEffect(() => {
-    if (!hasCourses || globalDownloadFailures !== DownloadThreshold) return;
-    // The list has come too late for the last attempt, and nothing else would bring the texts.
-    dispatch(fetchGlobalLabels(nativeLanguage)).catch(() => {}); // it reports that itself
-  }, [hasCourses, globalDownloadFailures, dispatch]);
+    if (hasCourses && isAtRest) void dispatch(fetchMissingLabels());
+  }, [hasCourses, isAtRest, dispatch]);
 }
 
 /** A learner whose own language is not offered, or no longer, goes on in English. */

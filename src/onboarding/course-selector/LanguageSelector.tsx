@@ -1,6 +1,7 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
+import {fetchMissingLabels} from '@/content/globalLabels';
 import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -8,7 +9,7 @@ import {DOWNLOAD_SCREEN} from '@/navigation/routeNames';
 import type {CourseSelectorRoutes} from '@/navigation/routeParams';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectLanguageState} from '@/store/slices/auth';
-import {selectLanguageCourses} from '@/store/slices/global';
+import {selectLabelLanguage, selectLanguageCourses} from '@/store/slices/global';
 import {clearError, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {AlertModal} from '@/ui/sheets/AlertModal';
@@ -37,7 +38,7 @@ export function LanguageSelector({
   const {code, message} = useAppSelector(uiSelectors.selectErrorMessage);
   const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
-  const [textLanguage, setTextLanguage] = useState(nativeLanguage);
+  const labelLanguage = useAppSelector(selectLabelLanguage);
   const ifOnline = useOnlineChoice();
 
   const leaveMounted = useEffectEvent(() =>
@@ -49,13 +50,20 @@ export function LanguageSelector({
   );
   useEffect(() => leaveMounted(), []);
 
+  const onLeave = useEffectEvent(() => {
+    if (isOpen) void dispatch(fetchMissingLabels());
+  });
+  useEffect(() => {
+    // A link leads away from the open sheet, and nobody presses "Save" any more.
+    if (isFocused) return () => onLeave();
+  }, [isFocused]);
+
   const close = () => {
     setIsOpen(false);
     setSearchTerm('');
   };
   const save = () => {
     close();
-    setTextLanguage(nativeLanguage);
     navigationRef.navigate(DOWNLOAD_SCREEN);
   };
   return (
@@ -66,7 +74,7 @@ export function LanguageSelector({
         setSearchTerm={setSearchTerm}
         onPress={option => ifOnline(() => dispatch(updateUserLanguage(option, sourceScreen)))}
         onButtonPress={save}
-        onDismiss={nativeLanguage === textLanguage ? close : save}
+        onDismiss={nativeLanguage === labelLanguage ? close : save}
       />
       {/* The download screen over this one says itself what went wrong. */}
       <AlertModal

@@ -33,6 +33,8 @@ export type DialogueHeader = {place?: string; formality?: boolean; [field: strin
 export type GlobalState = {
   firstStart: boolean;
   globalLabels: Labels;
+  /** Whose texts these are; empty while they are the built-in ones. */
+  labelLanguage: string;
   hasCultureNote: boolean;
   languageCourses: LanguageCourses;
   shapedDialogueHeaders: Record<string, DialogueHeader>;
@@ -41,6 +43,7 @@ export type GlobalState = {
 export const GLOBAL_INITIAL_STATE: GlobalState = {
   firstStart: true,
   globalLabels: DEFAULT_LABELS,
+  labelLanguage: '',
   hasCultureNote: false,
   languageCourses: {},
   shapedDialogueHeaders: {},
@@ -49,6 +52,7 @@ export const GLOBAL_INITIAL_STATE: GlobalState = {
 /** Reaches the reducer 150 ms later; until then dispatch's result, a function, takes it back. */
 export const fetchedGlobalLabels = createAction<{
   content: LabelFile;
+  language?: string;
   hash?: string;
   size?: number | null;
 }>(GLOBAL_REDUCER_ACTION.FETCH_GLOBAL_LABELS);
@@ -68,10 +72,14 @@ export const checkCultureNote = createFieldAction<boolean>()(
 
 export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
   on.addCase(fetchedGlobalLabels, (state, {payload}) => {
-    state.globalLabels = labelsFromFile(payload?.content, state.globalLabels);
+    const labels = labelsFromFile(payload?.content, state.globalLabels);
+    if (labels === state.globalLabels) return;
+    state.globalLabels = labels;
+    state.labelLanguage = payload.language ?? '';
   });
   on.addCase(resetGlobalData, state => {
     state.globalLabels = DEFAULT_LABELS;
+    state.labelLanguage = '';
   });
   on.addCase(openAppFirstTime, state => {
     state.firstStart = false;
@@ -90,5 +98,6 @@ export const globalReducer = createReducer(GLOBAL_INITIAL_STATE, on => {
 export const getGlobalState = (state: RootState) => state.global;
 export const selectLanguageCourses = (state: RootState) => state.global.languageCourses;
 export const selectGlobalLabels = (state: RootState) => state.global.globalLabels;
+export const selectLabelLanguage = (state: RootState) => state.global.labelLanguage;
 export const selectDialogueHeaders = (state: RootState) => state.global.shapedDialogueHeaders;
 export const selectIsFirstStart = (state: RootState) => state.global.firstStart;

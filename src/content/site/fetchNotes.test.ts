@@ -39,6 +39,24 @@ beforeEach(() => {
   }) as unknown as typeof fetch;
 });
 
+// The first, for that list comes anew once in a run.
+test('a note that the site got later is listed; one that no list names is looked for once', async () => {
+  await store.dispatch(fetchWordpressGrammarCategory('en', 'th'));
+  const fetchUnit = async (unit: string) => {
+    await store.dispatch(fetchSiteWordpressGrammar('en', 'th', unit, false));
+    await settle();
+    return Object.keys(notes().grammarTitles ?? {});
+  };
+  site = (route, query) => {
+    if (route.endsWith('Categories')) return [{id: 7, count: 3}];
+    return query.has('slug') ? [post(query.get('slug') ?? '')] : posts(3);
+  };
+  expect(await fetchUnit('03')).toContain('0301');
+  requests.length = 0;
+  expect(await fetchUnit('04')).not.toContain('0401');
+  expect(requests.filter(request => !request.includes('slug=enth'))).toEqual([]);
+});
+
 test('a unit gets the grammar pages that the site has, with one fetch for all who ask', async () => {
   const fetchUnit = () => store.dispatch(fetchSiteWordpressGrammar('en', 'th', '01', false));
   const first = fetchUnit();

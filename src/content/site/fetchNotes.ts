@@ -7,6 +7,7 @@ import {
   grammarAndCultureActions,
   grammarAndCultureSelectors,
   type SiteCategory,
+  type WordpressNotes,
 } from '@/store/slices/grammarAndCulture';
 import {fetchWordpressContent} from './fetchWordpressContent';
 import {CULTURE_NOTES, GRAMMAR, type NoteKind} from './noteKinds';
@@ -92,6 +93,19 @@ const fetchTitles =
   (dispatch, getState) =>
     dispatch(fetchAllTitles(kind)(native, target, kind.selectCategory(getState())));
 
+/** A long list never names all notes, so it comes anew once for each start of the app. */
+const renewed = new Set<NoteKind>();
+
+/** The site may have got notes since their titles were listed. */
+const renewTitles =
+  (kind: NoteKind, native: string, target: string, notes: WordpressNotes): AppThunk =>
+  (dispatch, getState) => {
+    const titles = kind.selectTitles(getState());
+    if (!titles || renewed.has(kind) || Object.keys(notes).every(key => key in titles)) return;
+    renewed.add(kind);
+    void dispatch(fetchCategoryWithTitles(kind)(native, target));
+  };
+
 const fetchUnitPosts =
   (
     kind: NoteKind,
@@ -125,6 +139,7 @@ const fetchUnitPosts =
       const notes = constructSiteWordpress(posts, target, native, isUniqueCourse);
       if (!isCurrentPair(getState(), native, target)) return;
       dispatch(isUniqueCourse ? kind.storeCoursePosts(notes) : kind.storePosts(notes));
+      dispatch(renewTitles(kind, native, target, notes));
     } catch (error) {
       BugTracker.notify(error);
     }

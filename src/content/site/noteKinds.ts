@@ -26,6 +26,7 @@ export type NoteKind = {
   missingCategory: string;
 
   selectCategory(state: RootState): SiteCategory[] | null;
+  selectTitles(state: RootState): WordpressNotes | null;
   start: ActionCreatorWithPayload<SitePair>;
   storeCategory: ActionCreatorWithPayload<unknown>;
   storeTitles: ActionCreatorWithPayload<WordpressNotes | null>;
@@ -47,6 +48,7 @@ export const GRAMMAR: NoteKind = {
   missingCategory: 'WordPress grammar skipped: no category',
 
   selectCategory: grammarAndCultureSelectors.selectGrammarCategory,
+  selectTitles: grammarAndCultureSelectors.selectGrammarTitles,
   start: grammarAndCultureActions.fetchSiteGrammarStart,
   storeCategory: grammarAndCultureActions.updateGrammarCategory,
   storeTitles: grammarAndCultureActions.fetchGrammarTitles,
@@ -67,6 +69,7 @@ export const CULTURE_NOTES: NoteKind = {
   missingCategory: 'WordPress culture note skipped: no category',
 
   selectCategory: grammarAndCultureSelectors.selectCultureCategory,
+  selectTitles: grammarAndCultureSelectors.selectCultureTitles,
   start: grammarAndCultureActions.fetchSiteCultureNoteStart,
   storeCategory: grammarAndCultureActions.updateCultureNoteCategory,
   storeTitles: grammarAndCultureActions.fetchCultureTitles,

@@ -25,11 +25,13 @@ export function AppContainerChina() {
   const appState = useAppSelector(uiSelectors.selectAppState);
   const isLearner = !!uid && !isAnonymous;
 
+  // At a first start alone: the learner may choose another language, and each change drops all content.
   useLayoutEffect(() => {
     const before = selectNativeLanguageCode(store.getState());
+    if (hasCourses && before) return;
     const deviceLanguage = dispatch(updateDeviceLocaleToNativeLanguage());
     if (deviceLanguage !== before) dispatch(resetGlobalData());
-  }, [dispatch, store]);
+  }, [hasCourses, dispatch, store]);
 
   useEffect(() => {
     if (!isLearner) return;

@@ -10,6 +10,8 @@ import {type CloudRequest, HttpError, type Reply, type Router, readJson} from '.
 /** The pictures of the words, which the app has, too. */
 const PICTURES = join(__dirname, '../../src/images/units');
 const COURSE_TABLE = 'data/languageFeatures/byId';
+const NUMBERS = /[\w-]+\/writtenNumbers\/writtenNumbers\.json$/;
+const ENGLISH_NUMBERS = 'en/writtenNumbers/writtenNumbers.json';
 const DEFAULT_COUNTRY = 'TH';
 
 /** Where the device seems to be; "CN" makes the app use this server's content. */
@@ -40,16 +42,21 @@ export function serveChina(
     return {bytes, headers: {'content-type': 'application/octet-stream'}};
   };
 
+  const find = async (name: string) => (files.isOpen(name, null) ? files.describe(name, '') : null);
+
   router.on('GET', '/china/ipInfo', () => ({json: {country: country.get()}}));
 
   router.on('POST', '/china/fetchContentByPath', async request => {
     const {path} = z.object({path: z.string()}).parse(readJson(request));
     if (path === COURSE_TABLE) return {json: realtime.get(COURSE_TABLE)};
     const name = path.replace(/_json$/, '.json');
-    const file = files.isOpen(name, null) ? await files.describe(name, '') : null;
+    // Where a language has no translations the app asks for English ones, but for numbers it never does.
+    const file = (await find(name)) ?? (await find(name.replace(NUMBERS, ENGLISH_NUMBERS)));
     // An empty record says that there is nothing; a folder's names say that there is something.
     if (!file) return {json: await files.list(name)};
-    return {json: {url: addressOf(request, name), hash: file.md5Hash, fileSize: Number(file.size)}};
+    return {
+      json: {url: addressOf(request, file.name), hash: file.md5Hash, fileSize: Number(file.size)},
+    };
   });
 
   router.on('POST', '/china/fetchContent', request => {

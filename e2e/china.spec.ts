@@ -1,4 +1,4 @@
-import {expect} from '@playwright/test';
+import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import type {RecordedResult} from '@/result/recording/recordResult';
 import {answerSurvey} from './learner';
@@ -19,6 +19,9 @@ const lesson: RecordedResult = {
   finishedAtUtc: Date.now(),
   lessonName: 'lesson',
 };
+
+// A language that the local cloud has no texts in.
+test.use({locale: 'zh-CN'});
 
 test('in China a newcomer agrees, chooses a course and learns without an account', async ({
   page,
@@ -47,4 +50,28 @@ test('in China a newcomer agrees, chooses a course and learns without an account
   }, lesson);
   await page.reload();
   await expect(page.getByTestId('CourseProgression.NavigationBar.Streak')).toHaveText('1');
+
+  // Nothing but the device knows what is learned in each course.
+  const crowns = page.getByText('3/18');
+  await expect(crowns).toBeVisible();
+  await chooseCourse(page, 'es');
+  await expect(page.getByTestId(/^CourseProgression/).first()).toBeVisible();
+  await expect(crowns).toBeHidden();
+  await chooseCourse(page, 'th');
+  await expect(crowns).toBeVisible();
+
+  // Nor does the next start go back to the device's language.
+  await page.getByRole('button', {name: 'language flag'}).click();
+  await page.getByTestId('CourseSelectorHeader.NativeLanguage').click();
+  await page.getByText('Español').click();
+  await page.getByRole('button', {name: 'Save'}).click();
+  await expect(page.getByText('Quiero aprender')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Saludos')).toBeVisible();
 });
+
+async function chooseCourse(page: Page, language: string) {
+  await page.getByRole('button', {name: 'language flag'}).click();
+  await page.getByTestId(`ListOption-${language}`).click();
+  await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
+}

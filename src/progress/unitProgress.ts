@@ -124,7 +124,7 @@ export const updateUnitProgress =
   };
 
 /** Counts anew how far the learner is, in the usual course and the unique one. */
-const recountCrowns = (): AppThunk => (dispatch, getState) => {
+export const recountCrowns = (): AppThunk => (dispatch, getState) => {
   dispatch(updateUnitProgress(getState().profileProgress.unitCrowns));
   const {auth, course, global} = getState();
   dispatch(

@@ -19,6 +19,7 @@ import {localSettingsReducer} from './slices/localSettings';
 import {offlineContentReducer} from './slices/offlineContent';
 import {offlineModeReducer} from './slices/offlineMode';
 import {onboardingChecklistReducer} from './slices/onboardingChecklist';
+import {otherCoursesReducer} from './slices/otherCourses';
 import {PROFILE_INITIAL_STATE, profileReducer} from './slices/profile';
 import {profileProgressReducer} from './slices/profileProgress';
 import {REMINDER_INITIAL_STATE, reminderReducer} from './slices/reminder';
@@ -51,6 +52,7 @@ const slicesReducer = combineReducers({
   offlineContent: offlineContentReducer,
   offlineMode: offlineModeReducer,
   onboardingChecklist: onboardingChecklistReducer,
+  otherCourses: otherCoursesReducer,
   profile: profileReducer,
   profileProgress: profileProgressReducer,
   reminder: reminderReducer,

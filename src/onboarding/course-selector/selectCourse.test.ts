@@ -72,6 +72,37 @@ test('the recordings of the old course go, for those of the new one have the sam
   expect(mockFolders.size).toBe(0);
 });
 
+test('without an account the device keeps what the learner has in each course', async () => {
+  const hello = {a6101001: true} as const;
+  const store = createLearnerStore({
+    auth: {isUserLoggedIn: true, nativeLanguage: 'en', targetLanguage: 'th'},
+    localSettings: {isAppInChina: true},
+    profile: {bananas: 200},
+    profileProgress: {unitCrowns: {61: {1: 3}}, chatbotProgress: [1]},
+    saveToFavorite: {favoriteWords: hello},
+  });
+  await store.dispatch(selectCourse({langCode: 'es'}));
+  const {profile, profileProgress, saveToFavorite} = store.getState();
+  expect(profileProgress).toMatchObject({unitCrowns: {}, chatbotProgress: [], learntUnits: {}});
+  expect(saveToFavorite.favoriteWords).toEqual({});
+  expect(profile.bananas).toBe(200);
+
+  await store.dispatch(selectCourse({langCode: 'th'}));
+  const back = store.getState();
+  expect(back.profileProgress).toMatchObject({unitCrowns: {61: {1: 3}}, unitProgress: {61: 3}});
+  expect(back.profileProgress.chatbotProgress).toEqual([1]);
+  expect(back.saveToFavorite.favoriteWords).toEqual(hello);
+});
+
+test('without an account saved words outlast another own language', async () => {
+  const store = createLearnerStore({
+    auth: {isUserLoggedIn: true, nativeLanguage: 'en', targetLanguage: 'th'},
+    saveToFavorite: {favoriteWords: {a6101001: true}},
+  });
+  await store.dispatch(updateUserLanguage({langCode: 'es'}));
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a6101001: true});
+});
+
 test('a course whose progress cannot be read is changed to all the same', async () => {
   const failure = new Error('unavailable');
   mockBackend.progress.getUserLanguageProgress.mockRejectedValueOnce(failure);

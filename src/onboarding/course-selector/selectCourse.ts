@@ -8,6 +8,7 @@ import {removeCourseFiles} from '@/content/offline/removeCourseFiles';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {showToast} from '@/platform/system/toast';
 import {updateTargetLanguage} from '@/progress/languages';
+import {leaveCourse, returnToCourse} from '@/progress/otherCourses';
 import {waitForProgress} from '@/progress/sync/waitForProgress';
 import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {dropCourseContent} from '@/store/resetCourseData';
@@ -37,6 +38,8 @@ export const selectCourse =
     const native = selectNativeLanguageData(before);
     const {uid, isAnonymous, isUserLoggedIn} = selectCurrentUserData(before);
     const isLearner = isUserLoggedIn && !!uid;
+    // In China.
+    const hasNoAccount = isUserLoggedIn && !uid;
 
     const who = {isAnonymous, isUserLoggedIn, source_screen: sourceScreen};
     leaveOnboardingBreadcrumb('Onboarding: LanguagePicker target language selected', {
@@ -58,12 +61,16 @@ export const selectCourse =
     );
     const endSpan = startSpan(`Navigation-${VANTU_SCREENS.CourseSelector}.CourseSelection`);
 
-    if (isLearner) await dispatch(finishOldCourse());
+    if (isUserLoggedIn) await dispatch(finishOldCourse());
+    if (hasNoAccount) dispatch(leaveCourse());
     dispatch(dropCourseContent());
+    dispatch(clearFavoriteWords());
     // Before the language changes, for that fetches those of the new course.
     if (isLearner) dispatch(resetLeaderBoard());
-    await dispatch(changeTargetLanguage(langCode));
-    dispatch(clearFavoriteWords());
+    const isChanged = dispatch(changeTargetLanguage(langCode));
+    // In the same turn, so that no end of the app can come between.
+    if (hasNoAccount) dispatch(returnToCourse());
+    await isChanged;
     if (isLearner) {
       if (langCode !== previousLanguage && native?.lang) dispatch(clearCourseWordpressData());
       dispatch(uiActions.setChangingLanguageCourse(true));

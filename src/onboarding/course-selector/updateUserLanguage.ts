@@ -17,7 +17,12 @@ import {
 import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/auth';
 import {resetUniqueCourse} from '@/store/slices/course';
 import type {LanguageCourse} from '@/store/slices/global';
-import {clearFavoriteWords} from '@/store/slices/saveToFavorite';
+import {
+  clearFavoriteWords,
+  favoriteWordsFetched,
+  selectFavoriteWords,
+  withoutTexts,
+} from '@/store/slices/saveToFavorite';
 import {finishOldCourse} from './finishOldCourse';
 
 /** Everything is explained in this language from now on. */
@@ -57,12 +62,17 @@ export const updateUserLanguage =
     const endSpan = startSpan(`${VANTU_SCREENS.LanguageSelector}_LanguageSelection`);
 
     const isLearner = isUserLoggedIn && !!uid;
-    const finished = isLearner && dispatch(finishOldCourse());
+    const finished = isUserLoggedIn && dispatch(finishOldCourse());
     // Without an open result the choice shows at once.
     if (finished) await finished;
     dispatch(updateNativeLanguage(langCode));
     dispatch(resetUniqueCourse());
     dispatch(clearFavoriteWords());
+    if (isUserLoggedIn && !uid) {
+      // In China, where no backend has them.
+      const savedWords = Object.keys(selectFavoriteWords(before));
+      dispatch(favoriteWordsFetched(withoutTexts(savedWords)));
+    }
     if (isLearner) {
       void dispatch(setRestrictedContents(uid));
       void dispatch(fetchFavoriteWords());

@@ -1,8 +1,10 @@
+import {fetchChinaUnitContent} from '@/content/china/fetchChinaUnitContent';
 import {fetchUnitContent} from '@/content/download/fetchUnitContent';
 import {getDownloadedUnits} from '@/content/selectors/unitContent';
 import {downloadSpecificUnitContent} from '@/content/unique-course/downloadSpecificUnitContent';
 import {MAX_FAVORITE_UNITS_TO_SHOW} from '@/lib/reviewTypes';
 import type {AppThunk} from '@/store/rootReducer';
+import {getIsAppInChina} from '@/store/slices/localSettings';
 import type {FavoriteDownloadStatus} from './savedWordLists';
 
 /**
@@ -24,8 +26,9 @@ export const loadMoreFavoriteWords =
       ...unitsNeedToDownload.filter(unit => onDevice.has(unit)),
     ];
     const quota = Math.max(0, MAX_FAVORITE_UNITS_TO_SHOW - coursesNeedToDownload.length);
+    const fetchUnit = getIsAppInChina(getState()) ? fetchChinaUnitContent : fetchUnitContent;
     await Promise.all([
-      ...units.slice(0, quota).map(unit => dispatch(fetchUnitContent(unit))),
+      ...units.slice(0, quota).map(unit => dispatch(fetchUnit(unit))),
       ...coursesNeedToDownload.map(unit => dispatch(downloadSpecificUnitContent(unit))),
     ]);
   };

@@ -11,6 +11,9 @@ const mockStarted: string[] = [];
 jest.mock('@/content/download/fetchUnitContent', () => ({
   fetchUnitContent: (unit: string) => async () => mockStarted.push(unit),
 }));
+jest.mock('@/content/china/fetchChinaUnitContent', () => ({
+  fetchChinaUnitContent: () => async () => {},
+}));
 jest.mock('@/content/unique-course/downloadSpecificUnitContent', () => ({
   downloadSpecificUnitContent: (unit: string) => async () => mockStarted.push(`unique ${unit}`),
 }));

@@ -30,6 +30,10 @@ export type SaveToFavoriteState = {
 
 export const SAVE_TO_FAVORITE_INITIAL_STATE: SaveToFavoriteState = {favoriteWords: {}};
 
+/** Words that are saved, but whose units have yet to bring their texts. */
+export const withoutTexts = (wordIds: readonly string[]): FavoriteWords =>
+  Object.fromEntries(wordIds.map(wordId => [wordId, true]));
+
 type Starred = {wordId: string; isOnlyHere?: boolean};
 
 export const favoriteWordAdded = createAction<FavoriteWord & Starred>(

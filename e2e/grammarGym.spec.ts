@@ -10,6 +10,7 @@ import {signInAgain, signInWithProfile} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
+declare const vantuDevice: {openLink: (link: string) => void};
 
 const file = readFileSync('sample-course/content/grammar-gym/es.json', 'utf8');
 const games = toWorkoutGames(
@@ -52,6 +53,19 @@ async function drag(card: Locator, lane: Locator) {
   await mouse.up();
 }
 
+async function expectNoTimePassesUnderLink(page: Page) {
+  const time = page.getByTestId('GrammarGym.Timer');
+  await expect(time).toBeVisible();
+  await page.evaluate(() =>
+    vantuDevice.openLink('vantu://open?screen=settings-sound&status=active'),
+  );
+  await expect(time).toBeHidden();
+  const left = await time.textContent();
+  await page.waitForTimeout(2000);
+  expect(await time.textContent()).toBe(left);
+  await page.evaluate(() => vantu.navigation.goBack());
+}
+
 /** Out of the lesson that the app begins with. */
 const openTab = (page: Page, screen: 'learn_screen' | 'review_screen') =>
   page.evaluate(screen => vantu.navigation.navigate('home', {screen}, {pop: true}), screen);
@@ -68,6 +82,7 @@ test('a grammar workout leaves its mark on the path and in the review, on every 
   await page.getByTestId('GrammarGym.Rule.Next').click();
   await page.getByTestId('GrammarGym.Rule.StartPractice').click();
   await page.getByTestId('GrammarGym.Start.Button').click();
+  await expectNoTimePassesUnderLink(page);
   await playAll(page);
   await expect(page.getByTestId('GrammarGym.Results.txt_grammar_gym_accuracy')).toContainText(
     '100%',

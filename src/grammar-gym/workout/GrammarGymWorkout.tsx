@@ -1,4 +1,4 @@
-import {useNavigation} from '@react-navigation/native';
+import {useIsFocused, useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {QuitGameModal} from '@/exercise/frame/QuitGameModal';
 import {SettingInGameModal} from '@/exercise/settings/SettingInGameModal';
@@ -26,6 +26,8 @@ type GrammarGymWorkoutProps = GrammarGymScene & {
 /** One visit of the gym: rules, games, results and the reward. */
 export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorkoutProps) {
   const navigation = useNavigation();
+  // A link can open another screen above the gym.
+  const isFocused = useIsFocused();
   const dispatch = useAppDispatch();
   const store = useAppStore();
   // A workout ends with the games and the time it began with, whatever is fetched meanwhile.
@@ -68,7 +70,7 @@ export function GrammarGymWorkout({sections, teaches, ...scene}: GrammarGymWorko
           session={session}
           run={run}
           seconds={isUntimed ? null : seconds}
-          isCovered={cover !== undefined}
+          isCovered={cover !== undefined || !isFocused}
           openSettings={() => setCover('settings')}
           openReport={() => setCover('report')}
         />

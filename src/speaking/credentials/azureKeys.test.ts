@@ -97,3 +97,8 @@ test('before the microphone opens, keys at hand are taken, and others fetched on
   await jest.advanceTimersByTimeAsync(3000);
   expect(await waited).toBeNull();
 });
+
+test('a new token is usable on a device whose clock is fast', async () => {
+  mockBackend.answers = [token(-300)];
+  expect(areAzureCredentialsUsable(await fetchAzureKeysFromBackend())).toBe(true);
+});

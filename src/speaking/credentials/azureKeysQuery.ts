@@ -7,13 +7,20 @@ import {ErrorCodes} from '@/backend/sdk/wire';
 import {wait} from '@/lib/wait';
 import type {AppDispatch} from '@/store/rootReducer';
 import {type AzureKeys, fetchAzureServiceKeysSuccess} from '@/store/slices/storage';
-import {areAzureCredentialsUsable, areAzureKeysReady, azureKeysEqual} from './azureKeys';
+import {
+  areAzureCredentialsUsable,
+  areAzureKeysReady,
+  azureKeysEqual,
+  msUntilAzureTokenRefresh,
+} from './azureKeys';
 
 export const AZURE_KEYS_QUERY_KEY = ['azureKeys'] as const;
 const AZURE_KEYS_SUBSCRIPTION_STALE_MS = 30 * 60_000;
 const AZURE_KEYS_MAX_RETRIES = 4;
 const AZURE_KEYS_RETRY_DELAY_CAP_MS = 10_000;
 const LONGEST_CALL_MS = 10_000;
+/** How long a new token is used on a device whose clock is so fast that it seems to have expired. */
+const TOKEN_LIFE_BY_FAST_CLOCK_MS = 5 * 60_000;
 /** How long a learner waits for keys. The fetch with all its tries may go on for a minute. */
 export const LONGEST_KEYS_WAIT_MS = 3000;
 
@@ -30,8 +37,12 @@ export async function fetchAzureKeysFromBackend(): Promise<AzureKeys> {
     timeout: LONGEST_CALL_MS,
   });
   const {data} = await fetchKeys({});
-  if (areAzureKeysReady(data)) return data;
-  throw new Error('fetchAzureKeys returned unusable keys (missing region or credential)');
+  if (!areAzureKeysReady(data)) {
+    throw new Error('fetchAzureKeys returned unusable keys (missing region or credential)');
+  }
+  if (msUntilAzureTokenRefresh(data) !== 0) return data;
+  const expiresAt = Date.now() + TOKEN_LIFE_BY_FAST_CLOCK_MS;
+  return {...data, authorizationTokenExpiresAtUnixMs: expiresAt};
 }
 
 export function isRetryableAzureKeysError(error: unknown): boolean {

@@ -54,6 +54,17 @@ test.each([
     ],
   ],
   ['perro (m.)', 'perro', 100, [['perro', 100]]],
+  [
+    "Don't say 'ten-minute' - 3!",
+    'dont say tenminute tres',
+    100,
+    [
+      ["Don't ", 100],
+      ['say ', 100],
+      ['ten-minute ', 100],
+      ['tres', 100],
+    ],
+  ],
   ['...', 'hola', 0, []],
   ['...', '', 100, []],
 ])('expected %j, heard %j', (expected, spoken, score, words) => {

@@ -13,6 +13,7 @@ import {tokenizeWhitespaceWords} from '../comparison/tokens';
 export const SPEAKING_PASS_MARK = 50;
 /** A word said this well counts as said perfectly. */
 const PERFECT_FROM = 91;
+const SIGNS_AROUND = /^[\p{P}\p{S}]+|[\p{P}\p{S}]+$/gu;
 
 /** One expected word and how well it was said. */
 export type SpokenPart = {
@@ -120,8 +121,12 @@ export function applyContentDisplayToParts(
   {langCode, isSpacedLang}: SpokenLanguage,
 ): SpokenPart[] {
   if (!isSpacedLang) return parts;
+  // "Don't" and "ten-minute" keep the signs within them.
+  const bare = tokenizeWhitespaceWords(TextNormalizer.removeParentheticalContent(reading))
+    .map(word => word.replace(SIGNS_AROUND, '') || word)
+    .join(' ');
   const {text} = TextNormalizer.clean(
-    reading,
+    bare,
     mergeComparisonConfig({
       cleaning: {
         normalizeNumbers: 'toWords',
@@ -129,10 +134,15 @@ export function applyContentDisplayToParts(
         writtenNumbers,
         foldLatinDiacritics: false,
       },
-      comparison: {languageTag: langCode, isSpacedLang, caseSensitive: true},
+      comparison: {
+        languageTag: langCode,
+        isSpacedLang,
+        caseSensitive: true,
+        ignorePunctuation: false,
+      },
     }),
   );
-  const words = tokenizeWhitespaceWords(text);
+  const words = tokenizeWhitespaceWords(text).filter(word => /[\p{L}\p{N}]/u.test(word));
   if (words.length !== parts.length) return parts;
   return parts.map((part, place) => ({
     ...part,

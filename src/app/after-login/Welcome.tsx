@@ -1,7 +1,6 @@
 import {StackActions} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs';
 import {logEvent, logScreenViewEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -42,7 +41,6 @@ const selectFirstUnit = (state: RootState): string | undefined =>
 export function Welcome() {
   const text = useText();
   const {common} = useTheme().colors;
-  const {bottom} = useSafeAreaInsets();
   const {isReady, start} = useFirstLesson();
 
   return (
@@ -71,7 +69,7 @@ export function Welcome() {
           </VUText>
         </View>
         <BottomNavMain
-          buttonBottomPadding={bottom + spacing.sm}
+          buttonBottomPadding={spacing.sm}
           primary={{
             text: text('btn_continue'),
             testID: 'Welcome.ContinueButton',

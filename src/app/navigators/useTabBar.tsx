@@ -1,5 +1,6 @@
 import type {BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
 import {type ComponentProps, useEffect} from 'react';
+import {PixelRatio} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {AITutorRoute, preloadAITutorRoute} from '@/ai-tutor/AITutorRoute';
 import {
@@ -20,8 +21,9 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 
-/** An icon and its label, with the margin above them. */
-const BUTTON_ROOM = 66;
+/** An icon with the margin above it. */
+const ICON_ROOM = 48;
+const LABEL_HEIGHT = 18;
 
 type ButtonProps = ComponentProps<typeof NavigationBarButton>;
 
@@ -39,6 +41,7 @@ export function useTabBar({
   const text = useText();
   const {common} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
+  const buttonRoom = ICON_ROOM + LABEL_HEIGHT * PixelRatio.getFontScale();
   const {isTutorTabActive} = useAITutorEntryPoint();
   const tutorProperties = useAITutorEntryPointLabelProperties();
   const hasNewTutorBadge = useAppSelector(selectIsShowTutorNewBadge);
@@ -78,7 +81,7 @@ export function useTabBar({
       headerShown: false,
       tabBarShowLabel: false,
       tabBarStyle: {
-        height: Math.max(isIOS ? 100 : 80, BUTTON_ROOM + bottom),
+        height: Math.max(isIOS ? 100 : 80, buttonRoom + bottom),
         backgroundColor: common[50],
       },
       tabBarItemStyle: {height: 48, marginHorizontal: spacing.xs, marginVertical: spacing.md},

@@ -6,9 +6,7 @@ import Animated, {
   useSharedValue,
   withTiming,
 } from 'react-native-reanimated';
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GAME_TYPES} from '@/lib/gameTypes';
-import {isIOS} from '@/platform/platformConstant';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -16,6 +14,7 @@ import {FeedbackHost} from '../answers/FeedbackHost';
 import {cancelPlayingSound} from '../sounds/playFile';
 import {DotView} from './DotView';
 import {SkipButton} from './SkipButton';
+import {useMainButtonRoom} from './useMainButtonRoom';
 
 const SLIDE = {duration: 250, easing: Easing.bezier(0.25, 0.1, 0.25, 1)};
 
@@ -56,7 +55,7 @@ export function HorizontalTransition({
   tutorialsLength,
 }: HorizontalTransitionProps) {
   const {background, common} = useTheme().colors;
-  const {bottom} = useSafeAreaInsets();
+  const paddingBottom = useMainButtonRoom();
   const progress = useSharedValue(0);
   useEffect(() => {
     progress.set(isGameModalVisible ? withTiming(1, SLIDE) : 0);
@@ -68,7 +67,7 @@ export function HorizontalTransition({
   const isDialogue = gameId === GAME_TYPES.DIALOGUE;
 
   return (
-    <Animated.View style={[styles.frame, {backgroundColor: common[50]}, slide]}>
+    <Animated.View style={[styles.frame, {backgroundColor: common[50], paddingBottom}, slide]}>
       <FeedbackHost>
         <View testID="GameStep" style={styles.game}>
           {children}
@@ -77,7 +76,6 @@ export function HorizontalTransition({
           <View
             style={[
               styles.bottom,
-              {paddingBottom: (isIOS ? 0 : bottom) + spacing.base},
               isDialogue && {borderTopWidth: 1, borderTopColor: background[100]},
             ]}
           >
@@ -119,7 +117,7 @@ const styles = StyleSheet.create({
   bottom: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingTop: spacing.base,
+    paddingVertical: spacing.base,
     paddingHorizontal: spacing.md,
   },
 });

@@ -1,5 +1,5 @@
-import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
+import {useMainButtonRoom} from '@/exercise/frame/useMainButtonRoom';
 import {spacing} from '@/ui/theme/tokens';
 
 type GameBottomBarProps = {
@@ -11,12 +11,12 @@ type GameBottomBarProps = {
 
 /** The main button of a game, where that of the feedback will stand. */
 export function GameBottomBar({text, ...button}: GameBottomBarProps) {
-  const {bottom} = useSafeAreaInsets();
+  const room = useMainButtonRoom();
   return (
     <GamesBottomContainer
       {...button}
       buttonText={text}
-      paddingBottom={Math.max(spacing.xs, bottom)}
+      paddingBottom={Math.max(spacing.xs, room)}
     />
   );
 }

@@ -100,7 +100,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
   }
 
   return (
-    <VUSafeContainerView ignoreBottomPadding testID="GameContainer">
+    <VUSafeContainerView style={{paddingBottom: 0}} testID="GameContainer">
       <Toast placement="top" />
       {topBar}
       <View style={{flex: 1, overflow: 'hidden'}}>

@@ -1,5 +1,7 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {isIOS} from '@/platform/platformConstant';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
 import {BackdropView} from '@/ui/sheets/BackdropView';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
@@ -33,6 +35,7 @@ export function AchievementModal({
   onClickClose,
 }: AchievementModalProps) {
   const {common} = useTheme().colors;
+  const {bottom} = useSafeAreaInsets();
   const [isVisible, setIsVisible] = useState(true);
   const [isListShown, setIsListShown] = useState(false);
   const closeButton = (
@@ -64,7 +67,13 @@ export function AchievementModal({
           snapPoints={['85%']}
           scrollable
           contentStyle={{padding: spacing.md}}
-          footerComponent={<View style={{padding: spacing.md}}>{closeButton}</View>}
+          footerComponent={
+            <View
+              style={{padding: spacing.md, paddingBottom: isIOS ? spacing.xl : bottom + spacing.sm}}
+            >
+              {closeButton}
+            </View>
+          }
         >
           <AchievementRows details={achievementsList} />
         </VUBottomSheet>

@@ -80,7 +80,9 @@ export function VUBottomSheet({
 
   const isVeil = backdropColor === 'transparent';
   const top = {borderTopLeftRadius: borderTopRadius, borderTopRightRadius: borderTopRadius};
-  const bottomSpace = {paddingBottom: isIOS ? spacing.xl : insets.bottom + spacing.sm};
+  // Where there is a footer, the system's room is below that.
+  const bottom = footerComponent ? 0 : insets.bottom;
+  const bottomSpace = {paddingBottom: isIOS ? spacing.xl : bottom + spacing.sm};
   return (
     <SheetSurface
       key={modalKey}

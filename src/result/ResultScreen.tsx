@@ -1,6 +1,9 @@
 import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
+import {isIOS} from '@/platform/platformConstant';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {spacing} from '@/ui/theme/tokens';
 import {RestartSheet} from './flow/RestartSheet';
 import {ResultScreenModals} from './flow/ResultScreenModals';
 import {ResultLessonReviewGate} from './lesson-review/ResultLessonReviewGate';
@@ -13,6 +16,7 @@ import {useResultScreen} from './useResultScreen';
 export function ResultScreen(input: ResultScreenInput) {
   const result = useResultScreen(input);
   const {place, shown} = result.wayOut;
+  const {bottom} = useSafeAreaInsets();
 
   // The back button goes forward here: behind the result lies a lesson that is over.
   useHardwareBackHandler(() => {
@@ -23,7 +27,10 @@ export function ResultScreen(input: ResultScreenInput) {
   if (place === 'review') return <ResultLessonReviewGate {...result.lessonReviewProps} />;
   if (shown === 'promotion') return <OrluneModal {...result.orluneModalProps} />;
   return (
-    <VUSafeContainerView testID="ResultScene" ignoreBottomPadding={result.ignoreBottomPadding}>
+    <VUSafeContainerView
+      testID="ResultScene"
+      style={{paddingBottom: isIOS ? spacing.lg : bottom + spacing.xs}}
+    >
       <View style={{flex: 1, alignItems: 'center'}}>
         {shown === 'recording' || shown === 'summary' ? (
           <ResultScene {...result.sceneProps} />

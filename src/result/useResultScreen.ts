@@ -149,7 +149,6 @@ export function useResultScreen(input: ResultScreenInput) {
   });
 
   return {
-    ignoreBottomPadding: flags.isFlashCardFlip,
     wayOut,
     lessonReviewProps,
     sceneProps,

@@ -1,7 +1,9 @@
 import {useState} from 'react';
 import {View} from 'react-native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {ImageAssets} from '@/images/imageAssets';
 import {WORDPRESS_SLUG} from '@/lib/constants';
+import {isIOS} from '@/platform/platformConstant';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {ButtonLarge} from '../buttons/ButtonLarge';
@@ -53,6 +55,7 @@ function PageModal({
 }: WebViewModalProps) {
   const text = useText();
   const {primary} = useTheme().colors;
+  const {bottom} = useSafeAreaInsets();
   const close = () => onCloseButtonPress?.();
   // The round button lies over the page: its last lines have to scroll clear of it.
   const page = isHtml
@@ -68,7 +71,7 @@ function PageModal({
       statusBarTranslucent
       navigationBarTranslucent
     >
-      <VUSafeContainerView style={isHtml && {paddingBottom: 0}}>
+      <VUSafeContainerView style={{paddingBottom: 0}}>
         <PageView {...page} onError={close} />
         {isHtml ? (
           <View style={{position: 'absolute', bottom: 35, alignSelf: 'center'}}>
@@ -94,7 +97,13 @@ function PageModal({
             </PressableBase>
           </View>
         ) : (
-          <View style={{paddingHorizontal: spacing.base, paddingVertical: spacing.sm}}>
+          <View
+            style={{
+              paddingHorizontal: spacing.base,
+              paddingTop: spacing.sm,
+              paddingBottom: isIOS ? spacing.lg : bottom + spacing.sm,
+            }}
+          >
             <ButtonLarge labelVariant="label.lg" variant="primary" onPress={close}>
               {text('btn_close')}
             </ButtonLarge>

@@ -1,6 +1,7 @@
 import {useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
+import {InFeedbackHost} from '@/exercise/answers/FeedbackHost';
 import {ImageAssets} from '@/images/imageAssets';
 import {ListAchievement} from '@/motivation/achievements/ListAchievement';
 import {SectionHeader} from '@/motivation/SectionHeader';
@@ -24,7 +25,9 @@ export function ProfileScreen() {
   const [modalVisible, setModalVisible] = useState(false);
   return (
     <VUSafeContainerView isTab={isTab} ignoreBottomPadding testID="ProfileScreen">
-      <BackdropView modalVisible={modalVisible} />
+      <InFeedbackHost>
+        <BackdropView modalVisible={modalVisible} />
+      </InFeedbackHost>
       <ProfileNavigationBar
         testID="ProfileScene.NavigationBar"
         title={text('profile_txt_headerProfile')}

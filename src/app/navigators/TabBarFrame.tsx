@@ -1,4 +1,5 @@
 import type {ReactNode} from 'react';
+import {FeedbackHost} from '@/exercise/answers/FeedbackHost';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useTheme} from '@/ui/theme/theme';
 
@@ -6,14 +7,16 @@ import {useTheme} from '@/ui/theme/theme';
 export function TabBarFrame({children}: {children: ReactNode}) {
   const {common} = useTheme().colors;
   return (
-    <VUSafeContainerView
-      ignoreBottomPadding
-      style={{paddingBottom: 0}}
-      backgroundColor={common[50]}
-      navigationBarBackgroundColor={common[50]}
-      statusBarBackgroundColor={common[50]}
-    >
-      {children}
-    </VUSafeContainerView>
+    <FeedbackHost>
+      <VUSafeContainerView
+        ignoreBottomPadding
+        style={{paddingBottom: 0}}
+        backgroundColor={common[50]}
+        navigationBarBackgroundColor={common[50]}
+        statusBarBackgroundColor={common[50]}
+      >
+        {children}
+      </VUSafeContainerView>
+    </FeedbackHost>
   );
 }

@@ -12,8 +12,8 @@ import {createPlace, type Place, PlaceContent} from '@/ui/place';
 const PlaceContext = createContext<Place | null>(null);
 
 /**
- * Lets what a game lays over the screen's bottom cover the main button, too, which stands outside
- * the game.
+ * Lets what a part of a screen lays over itself cover what stands beside that part, too: a verdict the
+ * main button, the dark layer of a tab the tab bar.
  */
 export function FeedbackHost({children}: {children?: ReactNode}) {
   const [place] = useState(createPlace);

@@ -6,7 +6,7 @@ import {useTheme} from '../theme/theme';
 
 const FADE = {duration: 150};
 
-/** Dims its screen below a sheet, more than the sheet's own veil does. */
+/** Dims its screen below a sheet, more than the sheet's own veil does, with all that lies over that screen. */
 export function BackdropView({
   modalVisible,
   darkness = 0.3,
@@ -29,7 +29,7 @@ export function BackdropView({
   return isDrawn ? (
     <Animated.View
       pointerEvents="none"
-      style={[StyleSheet.absoluteFill, {zIndex: 1, backgroundColor: common[900]}, fade]}
+      style={[StyleSheet.absoluteFill, {zIndex: 12, backgroundColor: common[900]}, fade]}
     />
   ) : null;
 }

@@ -59,6 +59,14 @@ function subscribe(listener: () => void) {
 }
 
 /**
+ * For components that open a window by being there. They have to stay until it has come: an iPhone can't
+ * close one that still slides in, and without its component it would lie over the app for ever.
+ */
+export function useIsWindowComing(): boolean {
+  return useSyncExternalStore(subscribe, () => queue.move === 'coming');
+}
+
+/**
  * React Native's `Modal`, which all windows of the app go through. It shows once it is its turn, and
  * while its screen is in front; behind another screen it is hidden, and its owner hears nothing of it.
  */

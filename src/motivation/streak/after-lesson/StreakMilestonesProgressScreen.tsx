@@ -55,7 +55,11 @@ export function StreakMilestonesProgressScreen({
   return (
     <ModalBase isOpen={isOpen} animationPreset="slide" statusBarTranslucent>
       <View testID="StreakMilestonesProgressScreen" accessibilityViewIsModal style={style}>
-        <Animated.View layout={GROWTH} style={{flex: 1, justifyContent: 'center'}}>
+        <Animated.ScrollView
+          layout={GROWTH}
+          bounces={false}
+          contentContainerStyle={{flexGrow: 1, justifyContent: 'center'}}
+        >
           {isOpen ? (
             <StreakProgressRive
               {...getStreakProgressInputs(streak)}
@@ -80,7 +84,7 @@ export function StreakMilestonesProgressScreen({
               </VUText>
             </Animated.View>
           ) : null}
-        </Animated.View>
+        </Animated.ScrollView>
         {isRevealed ? (
           <Animated.View
             entering={FadeIn.duration(REVEAL_MS).delay(120)}

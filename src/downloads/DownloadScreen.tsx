@@ -189,22 +189,8 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of these may bring the unit on
   useEffect(() => {
-    if (isFocused && !isSavedWord) onUnitTrigger();
-  }, [
-    isFocused,
-    isSavedWord,
-    isDownloading,
-    isIncomplete,
-    unitCount,
-    courseCount,
-    isRecommendationKnown,
-  ]);
-
-  // Not when a download ends: saved words would begin again at once after each failure.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => {
-    if (isFocused && isSavedWord) onUnitTrigger();
-  }, [isFocused, isSavedWord, unitCount + courseCount]);
+    if (isFocused) onUnitTrigger();
+  }, [isFocused, isDownloading, isIncomplete, unitCount, courseCount, isRecommendationKnown]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: an error that is gone allows another try
   useEffect(() => {

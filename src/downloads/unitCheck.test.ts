@@ -95,6 +95,13 @@ const CASES: Case[] = [
   ],
   ['saved words need few units', 'download 02,03', SAVED, {downloadedUnits: ['07', '08', '09']}],
   [
+    'saved words after a failure',
+    'download 03',
+    SAVED,
+    {downloadedUnits: ['02', '07', '08', '09']},
+  ],
+  ['saved words on their way', undefined, SAVED, {isBusy: true}],
+  [
     'saved words with five units',
     'review-root/vocabulary-review-scene',
     SAVED,

@@ -51,14 +51,15 @@ export function checkUnits(
 }
 
 /** A few units are enough to show saved words, so not all of them are fetched. */
-function checkSavedWords(params: ReadDownloadParams, state: UnitCheckState): UnitStep {
+function checkSavedWords(params: ReadDownloadParams, state: UnitCheckState): UnitStep | undefined {
   const {favoriteWordsUnits, favoriteWordsCourses, title} = params;
   const {downloadedUnits, downloadedCourses} = state;
-  const courseUnits = favoriteWordsCourses.map(key => courseUnitId(key, state));
+  const units = favoriteWordsUnits.filter(unit => !downloadedUnits.includes(unit));
+  const courseUnits = favoriteWordsCourses
+    .map(key => courseUnitId(key, state))
+    .filter(unit => !downloadedCourses.includes(unit));
   const onDevice = downloadedUnits.length + downloadedCourses.length;
-  const isAllThere =
-    favoriteWordsUnits.every(unit => downloadedUnits.includes(unit)) &&
-    courseUnits.every(unit => downloadedCourses.includes(unit));
+  const isAllThere = units.length + courseUnits.length === 0;
   if (onDevice >= MAX_FAVORITE_UNITS_TO_SHOW || isAllThere) {
     return openReview(ReviewTabBarScreen.VOCABULARY_REVIEW_SCENE, {
       isSavedWord: true,
@@ -67,9 +68,9 @@ function checkSavedWords(params: ReadDownloadParams, state: UnitCheckState): Uni
       title,
     });
   }
+  if (state.isBusy) return undefined;
   const quota = Math.max(0, MAX_FAVORITE_UNITS_TO_SHOW - onDevice - courseUnits.length);
-  const units = favoriteWordsUnits.slice(0, quota);
-  return {type: 'download', units, courseUnits};
+  return {type: 'download', units: units.slice(0, quota), courseUnits};
 }
 
 function checkReviewExam(params: ReadDownloadParams, state: UnitCheckState): UnitStep | undefined {

@@ -1,4 +1,4 @@
-import {addDaysToDateKey, getTodayDateKey} from '@/lib/dateKeys';
+import {addDaysToDateKey, daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
 
 /** What the app last told the widget: JSON texts by key. */
 type WidgetItems = Record<string, string | undefined>;
@@ -56,9 +56,10 @@ function stateOf(items: WidgetItems, now: Date): WidgetState {
   if (lastPlayed === yesterday) {
     return now.getHours() >= EVENING ? 'practice_tonight' : 'not_practiced';
   }
-  return read<string[]>(items.streakSaverDays, []).includes(yesterday)
-    ? 'saver_used'
-    : 'streak_lost';
+  const rescued = read<string[]>(items.streakSaverDays, []).filter(day => day > lastPlayed);
+  const missed = daysBetweenDateKeys(lastPlayed, today) - 1 - rescued.length;
+  // A saver is spent only when the app is opened again.
+  return missed <= read(items.streakSaversAvailable, 0) ? 'saver_used' : 'streak_lost';
 }
 
 function read<T>(text: string | undefined, initial: T): T {

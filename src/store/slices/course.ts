@@ -25,6 +25,7 @@ export const UNIQUE_COURSE_ACTIONS = {
   CLEAR_COURSE_WORDPRESS_DATA: 'CLEAR_COURSE_WORDPRESS_DATA',
   IS_UNIQUE_COURSE_MODAL_SHOWN: 'IS_UNIQUE_COURSE_MODAL_SHOWN',
   RESET_COURSE_CONTENT: 'RESET_COURSE_CONTENT',
+  REMOVE_COURSE_CONTENT: 'REMOVE_COURSE_CONTENT',
   CLEAR_COURSE_DATA: 'CLEAR_COURSE_DATA',
 } as const;
 
@@ -111,6 +112,8 @@ export const updateIsUniqueCourseModalShown = createAction<boolean>(
   ACTION.IS_UNIQUE_COURSE_MODAL_SHOWN,
 );
 export const resetUniqueCourse = createAction(ACTION.RESET_COURSE_CONTENT);
+/** What was learned stays. */
+export const removeCourseContent = createAction(ACTION.REMOVE_COURSE_CONTENT);
 export const clearCourseData = createAction(ACTION.CLEAR_COURSE_DATA);
 
 const CONTENT = [
@@ -164,5 +167,9 @@ export const courseReducer = createReducer(UNIQUE_COURSE_INIT_STATE, on => {
     ...UNIQUE_COURSE_INIT_STATE,
     isUniqueCourseModalShown,
   }));
+  on.addCase(removeCourseContent, state => {
+    for (const [, map] of CONTENT) state[map] = {};
+    state.downloadedCourse = [];
+  });
   on.addCase(clearCourseData, () => UNIQUE_COURSE_INIT_STATE);
 });

@@ -8,8 +8,8 @@ const all = {hasSpeaking: true, hasWriting: true};
 
 test('lessons beside the path, and those that the course lacks, complete no unit', () => {
   const crowns = {1: {1: 3, 5: 3, 6: 2, 7: 3, 8: 3, 9: 3, 10: 1, 11: 3}};
-  expect(sumUnitCrowns(crowns, all)).toEqual({1: 12});
-  expect(sumUnitCrowns(crowns, {hasSpeaking: false, hasWriting: false})).toEqual({1: 7});
+  expect(sumUnitCrowns(crowns, all)).toEqual({1: 11});
+  expect(sumUnitCrowns(crowns, {hasSpeaking: false, hasWriting: false})).toEqual({1: 6});
 });
 
 test('a unit counts with at most its own crowns; a course in the making has two sections', () => {

@@ -34,17 +34,16 @@ type CourseFeatures = {hasSpeaking: boolean; hasWriting: boolean};
 export const crownsPerUnit = ({hasSpeaking, hasWriting}: CourseFeatures): number =>
   BASE_CROWNS + (hasSpeaking ? CROWNS_PER_LESSON : 0) + (hasWriting ? CROWNS_PER_LESSON : 0);
 
-/** The sum of each unit's crowns, without the lessons beside the path or those the course lacks. */
+/** The sum of each unit's crowns, without the lessons that complete no unit or that the course lacks. */
 export function sumUnitCrowns(
   unitCrowns: UnitCrowns,
   {hasSpeaking, hasWriting}: CourseFeatures,
-  ...others: number[]
 ): Record<string, number> {
   const uncounted = new Set([
     GAME_GRAMMAR_CODE,
     GAME_CULTURE_NOTE,
     GAME_GRAMMAR_GYM_CODE,
-    ...others,
+    GAME_FLASHCARD_CODE,
   ]);
   if (!hasSpeaking) uncounted.add(GAME_SPEAKING_CODE);
   if (!hasWriting) uncounted.add(GAME_WRITING_CODE);
@@ -63,15 +62,13 @@ const selectFeatures = (state: RootState): CourseFeatures => ({
   hasWriting: selectHasWriting(state),
 });
 
-/** The crowns that complete each unit. The path's flashcards have more beyond those. */
 const selectOwnCrowns = createSelector(
   [
     (state: RootState) => state.profileProgress.unitCrowns,
     selectHasSpeakingEnabled,
     selectHasWriting,
   ],
-  (unitCrowns, hasSpeaking, hasWriting) =>
-    sumUnitCrowns(unitCrowns, {hasSpeaking, hasWriting}, GAME_FLASHCARD_CODE),
+  (unitCrowns, hasSpeaking, hasWriting) => sumUnitCrowns(unitCrowns, {hasSpeaking, hasWriting}),
 );
 
 /** What the badge for every crown of a unit goes by, and the progress in the whole course. */

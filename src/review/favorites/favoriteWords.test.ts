@@ -120,6 +120,17 @@ test('a word saved from a list without sentences has its sentence among the save
   expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: DESCRIBED});
 });
 
+test('a correction of the course reaches the saved words', () => {
+  const old = {...DESCRIBED, assets: {...DESCRIBED.assets, one: {...TEXT, translated: 'dog'}}};
+  const store = createLearnerStore({
+    auth: signedIn(),
+    saveToFavorite: {favoriteWords: {a0301001: old}},
+    contentData: UNIT_3,
+  });
+  store.dispatch(updateFavoriteWord('03', false));
+  expect(store.getState().saveToFavorite.favoriteWords).toEqual({a0301001: DESCRIBED});
+});
+
 test('words saved on another device get their texts at once when their unit is here', async () => {
   const store = createLearnerStore({
     auth: signedIn(),

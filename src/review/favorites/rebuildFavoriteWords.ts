@@ -13,7 +13,8 @@ type UnitTexts = {
 
 /**
  * The backend only knows which words are saved: once their unit is on the device, they get their
- * texts. Words saved from a list without sentences get theirs.
+ * texts. So do those that have some, for the course may have been corrected, and lists of single words
+ * know no sentences.
  */
 export function updatedFavoriteWords(
   favorites: FavoriteWords,
@@ -49,17 +50,21 @@ export function updatedFavoriteWords(
     };
   };
 
-  const hasAllTexts = (wordId: string, entry: FavoriteWordEntry) =>
-    entry !== true && (!!entry.assets.two.name || !findItem(texts.targetWords, wordId));
-
   return Object.fromEntries(
     Object.entries(favorites).map(([wordId, entry]) => {
-      if (hasAllTexts(wordId, entry)) return [wordId, entry];
       const id = parseContentId(wordId);
       const isOfUnit = id?.unit === unit && isUniqueCourseId(id) === isUniqueCourse;
-      return [wordId, isOfUnit ? describe(wordId, id.lesson) : entry];
+      return [wordId, isOfUnit ? complete(describe(wordId, id.lesson), entry) : entry];
     }),
   );
+}
+
+/** What the unit doesn't have stays as it was. */
+function complete(described: FavoriteWord, known: FavoriteWordEntry): FavoriteWord {
+  if (known === true) return described;
+  const {one, two} = described.assets;
+  const {assets, soundFiles} = two.name ? described : known;
+  return {assets: {one: one.original ? one : known.assets.one, two: assets.two}, soundFiles};
 }
 
 const findItem = (lessons: LessonContentList, id: string) =>

@@ -32,10 +32,10 @@ test('a finger lifted early starts anew, one that stays commits once', () => {
   wait(3750);
   expect(result.current.status).toBe('almost');
   wait(1250);
-  act(() => result.current.releaseHold());
   expect(result.current.status).toBe('committed');
+  wait(10_000);
   expect(told.onAdvance).not.toHaveBeenCalled();
-  wait(1500);
+  act(() => result.current.releaseHold());
   expect(told.onCompleted).toHaveBeenCalledTimes(1);
   expect(told.onAdvance).toHaveBeenCalledTimes(1);
 });
@@ -48,6 +48,21 @@ test('a quick tap does not hold on by itself', () => {
   });
   wait(10_000);
   expect(told.onCompleted).not.toHaveBeenCalled();
+});
+
+test('who lets go earlier, or leaves the app, goes on a moment after the promise', () => {
+  for (const lift of ['finger', 'app']) {
+    told.onAdvance.mockClear();
+    const {result, rerender} = pledge();
+    act(() => result.current.beginHold());
+    wait(5000);
+    if (lift === 'finger') act(() => result.current.releaseHold());
+    else rerender({isAppActive: false, isAccessibilityFallback: false});
+    wait(1499);
+    expect(told.onAdvance).not.toHaveBeenCalled();
+    wait(1);
+    expect(told.onAdvance).toHaveBeenCalledTimes(1);
+  }
 });
 
 test('another app in front ends the hold', () => {
@@ -64,7 +79,10 @@ test('with reduced motion a tap is enough', () => {
   act(() => result.current.beginHold());
   wait(10_000);
   expect(result.current.status).toBe('accessibility');
-  act(() => result.current.triggerAccessibilityTap());
+  act(() => {
+    result.current.releaseHold();
+    result.current.triggerAccessibilityTap();
+  });
   wait(1500);
   expect(told.onAdvance).toHaveBeenCalledTimes(1);
   expect(told.onCompleted).not.toHaveBeenCalled();

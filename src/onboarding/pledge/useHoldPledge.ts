@@ -37,21 +37,25 @@ export function useHoldPledge({
   // What a tick or a lifted finger goes by, for it may come before the next display.
   const held = useRef({progress: 0, isHolding: false, isCommitted: false});
   const tick = useRef<ReturnType<typeof setInterval>>(undefined);
-  const way = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const [isFingerDown, setFingerDown] = useState(false);
+  const [isTimeUp, setTimeUp] = useState(false);
   const advance = useEffectEvent(onAdvance);
 
-  useEffect(
-    () => () => {
-      clearInterval(tick.current);
-      clearTimeout(way.current);
-    },
-    [],
-  );
+  useEffect(() => () => clearInterval(tick.current), []);
   useEffect(() => {
     if (status !== 'committed') return;
-    way.current = setTimeout(() => advance(), SUCCESS_DELAY_MS);
-    return () => clearTimeout(way.current);
+    const way = setTimeout(() => setTimeUp(true), SUCCESS_DELAY_MS);
+    return () => clearTimeout(way);
   }, [status]);
+  // A button of the next screen that came to lie under the finger would be pressed as that is lifted.
+  const isOnTheWay = isTimeUp && !isFingerDown;
+  useEffect(() => {
+    if (isOnTheWay) advance();
+  }, [isOnTheWay]);
+  useEffect(() => {
+    // Nobody tells of a finger that is lifted over another app.
+    if (!isAppActive) setFingerDown(false);
+  }, [isAppActive]);
   useEffect(() => {
     if (canHold || held.current.isCommitted) return;
     clearInterval(tick.current);
@@ -70,6 +74,7 @@ export function useHoldPledge({
     status: shown,
     progress,
     beginHold() {
+      setFingerDown(true);
       if (held.current.isCommitted || isAccessibilityFallback) return;
       clearInterval(tick.current);
       held.current = {progress: 0, isHolding: true, isCommitted: false};
@@ -88,6 +93,7 @@ export function useHoldPledge({
       }, PROGRESS_TICK_MS);
     },
     releaseHold() {
+      setFingerDown(false);
       if (held.current.isCommitted || !held.current.isHolding) return;
       clearInterval(tick.current);
       held.current.isHolding = false;

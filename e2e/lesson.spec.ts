@@ -11,18 +11,20 @@ test('a vocabulary lesson goes on after wrong answers, which it then asks once m
   page,
 }) => {
   await openLesson(page, {gameType: 'lesson', lesson: '01'});
-  const played = await playLesson(page, '01', judged => judged % 3 !== 1);
+  const played = await playLesson(page, '01', judged => judged % 3 > 0);
   const judged = played.filter(step => step.isRight !== undefined);
   expect(judged.map(step => step.isRight)).toContain(false);
   expect(new Set(played.map(step => step.game))).toEqual(
     new Set(['card', 'quiz', 'matching', 'listening', 'sorting', 'translation', 'conversation']),
   );
 
-  const mistakes = played.filter(step => step.isRight === false).map(step => step.game);
+  const askedIn = (steps: typeof played) => steps.map(({game, heard}) => ({game, heard}));
+  const mistakes = askedIn(played.filter(step => step.isRight === false));
+  expect(mistakes).toContainEqual({game: 'listening', heard: expect.any(String)});
   await page.getByText(`Correct my mistakes (${mistakes.length})`).click();
   await expect(page.getByTestId('GameContainer')).toBeVisible();
   const corrected = await playLesson(page, '01');
-  expect(corrected.map(step => step.game)).toEqual(mistakes);
+  expect(askedIn(corrected)).toEqual(mistakes);
 });
 
 test('a writing lesson ends when all its letters are written', async ({page}) => {

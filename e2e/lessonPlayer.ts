@@ -105,6 +105,9 @@ async function choose(options: Locator, isRight: boolean, answers: string[]) {
   throw new Error(`No ${isRight ? 'right' : 'wrong'} option for ${answers}`);
 }
 
+/** Of the listening game also what it played. */
+type PlayedStep = {game: string; isRight?: boolean; heard?: string};
+
 /**
  * Answers the shown step as a learner who knows the unit would, or wrong on purpose, and goes on to
  * the next one. Says whether the app found a judged answer right.
@@ -114,7 +117,7 @@ export async function playStep(
   phrases: Phrase[],
   isRight = true,
   onVerdict?: (game: string) => Promise<void>,
-): Promise<{game: string; isRight?: boolean}> {
+): Promise<PlayedStep> {
   const check = page.getByTestId('GameContinueButton');
   /** What the phrase on the card means; the card may show its transcript below it. */
   const readCard = async (testID: string) => {
@@ -155,7 +158,7 @@ export async function playStep(
     const heard = await hear(page);
     const answers = phrases.filter(({id}) => id === heard).map(({target}) => target);
     await choose(page.getByTestId(/^ListeningGame\.\d+$/), isRight, answers);
-    return judge('listening');
+    return {...(await judge('listening')), heard};
   }
   if (await isShown('SortingGame')) {
     await putInOrder(page, await readCard('CardLearnContent.pressable'), isRight);
@@ -261,7 +264,7 @@ export async function playLesson(
   onVerdict?: (game: string) => Promise<void>,
 ) {
   const phrases = await readPhrases(page, unit);
-  const played: {game: string; isRight?: boolean}[] = [];
+  const played: PlayedStep[] = [];
   const frame = page.getByTestId('GameContainer');
   while (await frame.isVisible()) {
     const judged = played.filter(step => step.isRight !== undefined).length;

@@ -63,6 +63,8 @@ export type GameElement = {
 };
 
 export type GameRunnerState = {
+  /** From 0 to below 1, drawn once: what it decides is asked again in the pass over the mistakes. */
+  chance: number;
   correctAnswers: GameAnswer[];
   currentGameIndex: number;
   /** Names the shown step; under a new key a step starts afresh. */
@@ -174,7 +176,14 @@ export type QuizGameProps = StepProps & ChoiceProps;
 export type MatchingGameProps = StepProps & {onFinish(done: boolean): void};
 export type ListeningGameProps = StepProps &
   SoundProps &
-  ChoiceProps & {isExam: boolean; slot?: QuizSlot; reads?: Reads; onSkip(): void};
+  ChoiceProps & {
+    isExam: boolean;
+    slot?: QuizSlot;
+    reads?: Reads;
+    /** Decides what a lesson asks, from 0 to below 1. */
+    chance: number;
+    onSkip(): void;
+  };
 export type SortingGameProps = StepProps &
   SoundProps &
   JudgedProps & {

@@ -11,11 +11,12 @@ import {getListeningQuestion} from './listeningQuestion';
 
 type Props = Pick<
   ListeningGameProps,
-  'currentGameData' | 'gameIndex' | 'onFinish' | 'onSkip' | 'reads' | 'slot'
+  'chance' | 'currentGameData' | 'gameIndex' | 'onFinish' | 'onSkip' | 'reads' | 'slot'
 >;
 
 /** What is heard and the options, which stay as they are while the step is shown. */
 export function useListeningGameData({
+  chance,
   currentGameData: {unit, lesson},
   gameIndex,
   onFinish,
@@ -47,6 +48,7 @@ export function useListeningGameData({
       isExam: !!slot,
       askedId: isWord ? slot?.wordId : slot?.sentenceId,
       fallback: gameIndex,
+      chance,
     });
     const {id = '', original = '', transcript} = options[correctIndex] ?? {};
     const meanings = getAllUnitContent(nativeWords, nativeSentences);

@@ -6,17 +6,14 @@ const lesson = (...texts: string[]) =>
 const ids = (items: readonly {id: string}[]) => items.map(({id}) => id);
 const SIX = lesson('a', 'b', 'c', 'd', 'e', 'f');
 
-const draws = [0, 0.3, 0.6, 0.999];
-afterEach(() => jest.restoreAllMocks());
-
 test.each([
   ['the first four', SIX, ['s1', 's2', 's3', 's4']],
   ['fewer in a short lesson', SIX.slice(0, 2), ['s1', 's2']],
   ['no text twice, and no empty one', lesson('a', 'b', 'a', '', 'c'), ['s2', 's3', 's5']],
 ])('a lesson lets the learner hear %s', (_, items, expected) => {
-  for (const draw of draws) {
-    jest.spyOn(Math, 'random').mockReturnValue(draw);
-    const {options, correctIndex} = getListeningQuestion(items, {isExam: false, fallback: 0});
+  for (const chance of [0, 0.3, 0.6, 0.999]) {
+    const question = {isExam: false, fallback: 0, chance};
+    const {options, correctIndex} = getListeningQuestion(items, question);
     expect(ids(options)).toEqual(expected);
     expect(options[correctIndex]).toBeDefined();
   }

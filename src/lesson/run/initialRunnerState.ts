@@ -2,6 +2,7 @@ import type {GameRunnerState} from '@/exercise/contract';
 import {generateRandomNumber} from '@/lib/numbers';
 
 export const initialRunnerState = (): GameRunnerState => ({
+  chance: Math.random(),
   correctAnswers: [],
   currentGameIndex: 0,
   currentGameKey: generateRandomNumber(0, 1000),

@@ -13,6 +13,9 @@ import {SortingGame} from '@/games/sorting/SortingGame';
 import {TranslationGame} from '@/games/translation/TranslationGame';
 import {GAME_TYPES} from '@/lib/gameTypes';
 
+/** Its multiples lie far apart between two whole numbers, so that steps near each other ask differently. */
+const GOLDEN_RATIO = 0.618;
+
 type SharedContext = Omit<GameStepContext, 'commonProps'> & {commonProps: CommonGameProps};
 
 /** The games that lessons and exams have in common. */
@@ -66,6 +69,7 @@ export function useSharedGamesElement(
             isExam={isExam}
             slot={slot}
             reads={reads}
+            chance={(states.chance + states.currentGameIndex * GOLDEN_RATIO) % 1}
             onSkip={onSkip}
           />
         ),

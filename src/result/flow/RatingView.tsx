@@ -1,5 +1,5 @@
-import {useEffect} from 'react';
-import {type ImageSourcePropType, ScrollView, StyleSheet, View} from 'react-native';
+import {useEffect, useState} from 'react';
+import {type ImageSourcePropType, StyleSheet, View} from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
@@ -47,59 +47,65 @@ export function RatingView({
   const text = useText();
   const {common, neutralsDark} = useTheme().colors;
   const {top, bottom} = useSafeAreaInsets();
-  const pictureSize = 0.75 * useWindowSize().width;
+  const {width, height} = useWindowSize();
+  const [textsEnd, setTextsEnd] = useState(0);
+  const [buttonsStart, setButtonsStart] = useState(0);
   useEffect(() => {
     dispatch(logScreenViewEvent(ScreenNames.RATE_US));
   }, [dispatch]);
   useHardwareBackHandler(onPressClose);
 
+  // The picture stands in the middle of the screen, or where texts and buttons leave it room.
+  const room = Math.max(0, buttonsStart - textsEnd - 2 * spacing.sm);
+  const pictureSize = Math.min(0.75 * width, room);
+  const pictureTop = Math.max((height - pictureSize) / 2, textsEnd + spacing.sm);
   return (
     <View
       testID={testID}
       accessibilityViewIsModal
-      style={[
-        StyleSheet.absoluteFill,
-        {
-          backgroundColor: common[50],
-          paddingTop: top + spacing.lg,
-          paddingBottom: isIOS ? spacing.xxl : bottom + spacing.sm,
-          paddingHorizontal: spacing.md,
-        },
-      ]}
+      style={[StyleSheet.absoluteFill, {alignItems: 'center', backgroundColor: common[50]}]}
     >
+      <ImageBase
+        source={image}
+        alt={
+          source === ScreenNames.RATE_US
+            ? 'Rate your experience with Vantu'
+            : 'Rate Vantu in settings'
+        }
+        resizeMode="contain"
+        style={{position: 'absolute', top: pictureTop, width: pictureSize, height: pictureSize}}
+      />
+      <View
+        onLayout={({nativeEvent: {layout}}) => setTextsEnd(layout.y + layout.height)}
+        style={{position: 'absolute', top: 4 * spacing.xl, left: spacing.md, right: spacing.md}}
+      >
+        <TitleCentered title={title} titleVariant="title.lg" description={subTitle} />
+      </View>
       <PressableBase
         testID="RatingView.Close"
         accessibilityRole="button"
         accessibilityLabel={text('btn_close')}
         isFullWidth={false}
         onPress={onPressClose}
-        style={{alignSelf: 'flex-start', paddingHorizontal: spacing.sm}}
+        style={{
+          position: 'absolute',
+          top: top + spacing.lg,
+          left: spacing.md,
+          paddingHorizontal: spacing.sm,
+        }}
       >
         <Glyph name="close" size={25} color={neutralsDark[500]} />
       </PressableBase>
-      <ScrollView
-        style={{flex: 1}}
-        contentContainerStyle={{
-          flexGrow: 1,
-          alignItems: 'center',
-          justifyContent: 'center',
-          gap: spacing.lg,
-          paddingVertical: spacing.md,
+      <View
+        onLayout={({nativeEvent: {layout}}) => setButtonsStart(layout.y)}
+        style={{
+          position: 'absolute',
+          bottom: isIOS ? spacing.xxl : bottom + spacing.sm,
+          left: spacing.md,
+          right: spacing.md,
+          gap: spacing.md,
         }}
       >
-        <TitleCentered title={title} titleVariant="title.lg" description={subTitle} />
-        <ImageBase
-          source={image}
-          alt={
-            source === ScreenNames.RATE_US
-              ? 'Rate your experience with Vantu'
-              : 'Rate Vantu in settings'
-          }
-          resizeMode="contain"
-          style={{width: pictureSize, height: pictureSize}}
-        />
-      </ScrollView>
-      <View style={{gap: spacing.md}}>
         <MainButton
           labelVariant="label.lg"
           wide

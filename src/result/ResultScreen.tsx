@@ -15,7 +15,7 @@ import {useResultScreen} from './useResultScreen';
 /** Follows every finished activity: what was learned, what was earned, and the way on. */
 export function ResultScreen(input: ResultScreenInput) {
   const result = useResultScreen(input);
-  const {place, shown} = result.wayOut;
+  const {place, shown, isResultShown} = result.wayOut;
   const {bottom} = useSafeAreaInsets();
 
   // The back button goes forward here: behind the result lies a lesson that is over.
@@ -32,9 +32,7 @@ export function ResultScreen(input: ResultScreenInput) {
       style={{paddingBottom: isIOS ? spacing.lg : bottom + spacing.xs}}
     >
       <View style={{flex: 1, alignItems: 'center'}}>
-        {shown === 'recording' || shown === 'summary' ? (
-          <ResultScene {...result.sceneProps} />
-        ) : null}
+        {isResultShown ? <ResultScene {...result.sceneProps} /> : null}
       </View>
       <RestartSheet {...result.restartSheetProps} />
       <ResultScreenModals {...result.modalsProps} />

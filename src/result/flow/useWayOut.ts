@@ -39,10 +39,16 @@ export function useWayOut({facts, isRecorded, leave, leavesAtOnce}: WayOutInput)
     return () => clearTimeout(timer);
   }, [place, pause]);
 
+  // Whoever is going sees their last place until they have gone.
+  const shown = place === 'gone' ? from : place;
+  // A celebration takes the place of the result for good.
+  const isBehindChallenge =
+    (shown === 'invite' || shown === 'prize') && !facts.hasStreakGrown && !facts.hasEarnedSaver;
   return {
     place,
-    /** What the screen shows: whoever is going sees their last place until they have gone. */
-    shown: place === 'gone' ? from : place,
+    /** What the screen shows. */
+    shown,
+    isResultShown: shown === 'recording' || shown === 'summary' || isBehindChallenge,
     goOn: () => goOn(),
     /** Leaves without the celebrations. */
     skipStreak: () => goOn('saver'),

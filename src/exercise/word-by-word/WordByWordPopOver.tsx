@@ -50,6 +50,8 @@ export function WordByWordPopOver({
   const {blueLight, common, neutralsLight} = useTheme().colors;
   const view = useRef<View>(null);
   const [open, setOpen] = useState<{translation: string; anchor: Frame}>();
+  const [isPressed, setPressed] = useState(false);
+  const [isAsked, setAsked] = useState(false);
 
   const openTranslation = async (translation: string) => {
     if (view.current) setOpen({translation, anchor: await measureInWindow(view.current)});
@@ -74,6 +76,7 @@ export function WordByWordPopOver({
       return;
     }
     onSpinner(false);
+    setAsked(true);
     const request = {
       lessonID: lesson,
       nativeLanguageCode,
@@ -93,6 +96,7 @@ export function WordByWordPopOver({
     await dispatch(fetchWordByWordData(request, sound, setPopoverTextAndOpenModal));
     // Also when there was no answer, or none for this word.
     onSpinner(true);
+    setAsked(false);
   };
 
   const colors = {
@@ -101,13 +105,17 @@ export function WordByWordPopOver({
     success: undefined,
     error: undefined,
   };
-  const color = open ? blueLight[700] : isReview ? common[700] : colors[variant];
+  // An iPhone shows at once which word is meant.
+  const isMarked = !!open || (isIOS && (isPressed || isAsked));
+  const color = isMarked ? blueLight[700] : isReview ? common[700] : colors[variant];
   return (
     <Pressable
       ref={view}
       testID="WordByWordPopOver.Word"
       accessibilityRole="button"
       disabled={isDisable || !text}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
       onPress={() => void onWordPress()}
     >
       <VUText
@@ -122,7 +130,7 @@ export function WordByWordPopOver({
           marginRight: 3,
           borderWidth: 0.5,
           borderStyle: 'dashed',
-          borderColor: open ? blueLight[700] : neutralsLight[400],
+          borderColor: isMarked ? blueLight[700] : neutralsLight[400],
           borderBottomRightRadius: 8,
         }}
       />

@@ -220,8 +220,6 @@ export function ConversationGame({
             paddingHorizontal: spacing.md,
             borderTopWidth: 1,
             borderTopColor: neutralsLight[100],
-            // The feedback covers it but for a strip.
-            opacity: verdict ? 0 : 1,
           }}
         >
           <ConversationGameOption

@@ -125,7 +125,7 @@ export type AuthRoutes = {
   auth: {mode?: typeof LOGIN | typeof SIGN_UP} | undefined;
   'download-screen': DownloadParams | undefined;
   games: NavigatorScreenParams<GameRoutes> | undefined;
-  course: NavigatorScreenParams<CourseSelectorRoutes> | {source_screen?: string} | undefined;
+  course: NavigatorScreenParams<CourseSelectorRoutes> | undefined;
 };
 
 /** For which unit the gym is open, and from where. */
@@ -147,7 +147,7 @@ export type HomeRoutes = {
   'course-progression-flashcard-scene': DownloadParams | undefined;
   'course-progression-grammar-gym-scene': Partial<GrammarGymScene> | undefined;
   'dialog-root': NavigatorScreenParams<DialogRoutes> | undefined;
-  course: NavigatorScreenParams<CourseSelectorRoutes> | {source_screen?: string} | undefined;
+  course: NavigatorScreenParams<CourseSelectorRoutes> | undefined;
   'profile-root': NavigatorScreenParams<ProfileRoutes> | undefined;
   'achievements-scene': undefined;
   'edit-profile': undefined;

@@ -17,7 +17,8 @@ export function ChangeLanguageSection() {
           testID: 'ProfileSettings.ChangeLanguage',
           label: nativeLang,
           image: (flagImages as Record<string, number | undefined>)[langCode],
-          onPress: () => navigation.navigate('course', {source_screen: 'settings'}),
+          onPress: () =>
+            navigation.navigate('course', {screen: 'course', params: {source_screen: 'settings'}}),
         },
       ]}
     />

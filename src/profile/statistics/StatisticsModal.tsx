@@ -138,7 +138,11 @@ function Ranking({onClose}: {onClose: () => void}) {
         onSeeMore={() => {
           onClose();
           if (hasCourse) navigation.navigate('leaderboard');
-          else navigation.navigate('course', {source_screen: 'leaderboard'});
+          else
+            navigation.navigate('course', {
+              screen: 'course',
+              params: {source_screen: 'leaderboard'},
+            });
         }}
       />
     </View>

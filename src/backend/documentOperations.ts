@@ -1,3 +1,4 @@
+// Learners' records go through `sdk/`. This is for other documents, and keeps them while there is no network.
 import type {Transaction} from 'firebase/firestore/lite';
 import {retry} from '@/lib/retry';
 import type {AppThunk, RootState} from '@/store/rootReducer';

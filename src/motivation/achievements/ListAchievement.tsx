@@ -1,15 +1,12 @@
 import {useNavigation} from '@react-navigation/native';
 import {ScrollView} from 'react-native';
 import {updateUserProperties} from '@/config/analytics/logEvent';
-import {selectShapedContentProgress} from '@/content/selectors/unitContent';
 import {ImageAssets} from '@/images/imageAssets';
 import {unitNumberAt} from '@/lib/unitIds';
 import {useOnMount} from '@/lib/useOnMount';
 import {useLongestStreak} from '@/progress/streak/streakReaders';
-import {selectBadgeCrowns} from '@/progress/unitProgress';
 import {useAppSelector, useAppStore} from '@/store/hooks';
 import {selectAchievements} from '@/store/slices/achievements';
-import {profileSelectors} from '@/store/slices/profile';
 import {uiSelectors} from '@/store/slices/ui';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -19,6 +16,7 @@ import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {AchievementRows} from './AchievementRows';
 import {selectAchievementsDetails, sortAchievements} from './achievementDetails';
+import {gatherAchievementFacts} from './achievementFacts';
 import {getAchievementsState} from './achievementRules';
 
 const FIRST = 3;
@@ -76,12 +74,8 @@ function useAchievementProperties(streak: number) {
   const store = useAppStore();
   useOnMount(() => {
     const state = store.getState();
-    const [, fullCrowns] = selectShapedContentProgress(state);
-    const bananas = profileSelectors.selectBananas(state);
     const selectedUnit = unitNumberAt(uiSelectors.selectCurrentSelectedUnit(state));
-    const unitCrowns = selectBadgeCrowns(state, selectedUnit);
-    updateUserProperties(
-      getAchievementsState({streak, bananas, unitCrowns, fullCrowns}, selectAchievements(state)),
-    );
+    const facts = gatherAchievementFacts(state, streak, selectedUnit);
+    updateUserProperties(getAchievementsState(facts, selectAchievements(state)));
   });
 }

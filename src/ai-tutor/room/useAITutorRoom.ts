@@ -12,8 +12,9 @@ import {
   useRoomData,
   useVoiceAgent,
 } from '@/platform/live-room/LiveRoomProvider';
-import {useAppDispatch, useAppStore} from '@/store/hooks';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {updateSessionState} from '@/store/slices/aiTutor';
+import {uiSelectors} from '@/store/slices/ui';
 import {useAITutorInputLock} from './microphone/useAITutorInputLock';
 import {useAITutorMicrophone} from './microphone/useAITutorMicrophone';
 import {useAITutorOfferMic} from './microphone/useAITutorOfferMic';
@@ -133,12 +134,13 @@ export function useAITutorRoom(lessonId: string) {
     });
   }, [room, lessonId, dispatch, getState]);
 
-  // A link can open another screen above the room.
-  const isFocused = useIsFocused();
+  // A link can open another screen above the room, and Android would listen on in the background.
+  const appState = useAppSelector(uiSelectors.selectAppState);
+  const isInFront = useIsFocused() && appState !== 'background';
   const isMicrophoneInUse = isRecording || isMicStarting;
   useEffect(() => {
-    if (!isFocused && isMicrophoneInUse) endMicrophone();
-  }, [isFocused, isMicrophoneInUse, endMicrophone]);
+    if (!isInFront && isMicrophoneInUse) endMicrophone();
+  }, [isInFront, isMicrophoneInUse, endMicrophone]);
 
   const isConnected = useIsRoomConnected();
   useEffect(() => {

@@ -6,6 +6,7 @@ import {createRef} from 'react';
 import {Provider} from 'react-redux';
 import type {GameHandle, SpeakingGameProps} from '@/exercise/contract';
 import {FakeRunner, type RunnerCall} from '@/lesson/testing/fakeRunner';
+import {setAway} from '@/platform/app/appState.web';
 import {AZURE_KEYS_QUERY_KEY} from '@/speaking/credentials/azureKeysQuery';
 import type {SessionOutcome} from '@/speaking/take/take';
 import type {SessionCallbacks, SessionOpener} from '@/speaking/take/takeController';
@@ -143,13 +144,16 @@ test('after an error the learner tries again, or gives the word up by closing th
   expect(screen.getByTestId('BottomNavAnswerFeedback').textContent).toContain('0%');
 });
 
-test('what opens above the exercise ends the take without a result', async () => {
-  const ref = createRef<GameHandle>();
+const ref = createRef<GameHandle>();
+test.each([
+  ['what opens above the exercise', () => ref.current?.onCovered?.()],
+  ['leaving the app', () => [true, false].forEach(setAway)],
+])('%s ends the take without a result', async (_, interrupt) => {
   const {calls, press} = play({ref});
   await press('IconButtonLargePulsing.MicrophoneButton');
   const session = mockSessions.at(-1) as SessionCallbacks;
   await act(async () => session.opened());
-  await act(async () => ref.current?.onCovered?.());
+  await act(async () => interrupt());
   await act(async () => session.ended({kind: 'unrecoverable'}));
   expect(screen.queryByTestId('MicLevelBars')).toBeNull();
   expect(screen.queryByTestId('SpeakingErrorModal.PrimaryButton')).toBeNull();

@@ -1,4 +1,5 @@
 import {type RefObject, useEffect, useState, useSyncExternalStore} from 'react';
+import {addAppStateListener} from '@/platform/app/appState';
 import type {AzureMode} from '../comparison/speakingPresets';
 import {azureSessions, type TakeAdapter} from '../recognition/azureSessions';
 import {paTake} from '../recognition/paTake';
@@ -25,6 +26,14 @@ export function useTakeMachine(adapter: TakeAdapter) {
   const [{onTransitionRef, send, read, subscribe, dispose}] = useState(() => createTake(adapter));
   const state = useSyncExternalStore(subscribe, read, read);
   useEffect(() => dispose, [dispose]);
+  // Android would go on listening in the background, where no timer ends the take.
+  useEffect(
+    () =>
+      addAppStateListener(app => {
+        if (app === 'background' && viewOf(read()).isSpeaking) send({type: 'reset'});
+      }),
+    [read, send],
+  );
   return {onTransitionRef, read, send, view: viewOf(state)};
 }
 

@@ -1,7 +1,11 @@
 import {AppState, type AppStateStatus} from 'react-native';
+import {followTimeZone} from '../device/timeZone';
 
 /** "active", "inactive", "background" or another value of the platform, such as "unknown". */
 export type {AppStateStatus};
+
+// The first listener, for others ask which day it is.
+AppState.addEventListener('change', followTimeZone);
 
 export function currentAppState(): AppStateStatus {
   return AppState.currentState;

@@ -5,6 +5,7 @@ import {
   registerWidgetTaskHandler,
   requestWidgetUpdate,
 } from 'react-native-android-widget';
+import {followTimeZone} from '../device/timeZone';
 import {createKeyValue} from '../storage/keyValue';
 import type {Widget} from '../types';
 import {describeWidget} from './describeWidget';
@@ -18,6 +19,7 @@ const WIDGET_NAME = 'Streak';
 const items = createKeyValue('widget');
 
 function draw() {
+  followTimeZone();
   const known = Object.fromEntries(items.keys().map(key => [key, items.getString(key)]));
   return createElement(HomeWidget, describeWidget(known, new Date()));
 }

@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {selectMissingUnits} from '@/content/offline/courseUnits';
+import {selectIsCourseDownloadOn} from '@/content/offline/downloadMissingUnits';
 import {removeDownloadedCourse} from '@/content/offline/removeDownloadedCourse';
 import {flagImages} from '@/images/flagImages';
 import {ImageAssets} from '@/images/imageAssets';
@@ -10,6 +11,7 @@ import {capitalizeFirst} from '@/lib/text';
 import {useOnMount} from '@/lib/useOnMount';
 import {SettingsNavigationBar} from '@/motivation/top-bar/SettingsNavigationBar';
 import type {SettingRoutes} from '@/navigation/routeParams';
+import {useScreenOn} from '@/platform/app/keepScreenOn';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
   selectIsDownloadAll,
@@ -141,6 +143,10 @@ function Download() {
   // A unit whose download failed is no longer pending, and yet it is not there.
   const isOnDevice = useAppSelector(
     state => selectIsDownloadCompleted(state) && selectMissingUnits(state).length === 0,
+  );
+  // It takes minutes, and ends when the phone goes dark.
+  useScreenOn(
+    useAppSelector(state => selectIsCourseDownloadOn(state) && !selectIsDownloadCompleted(state)),
   );
   const flag = (flagImages as Record<string, number | undefined>)[langCode];
   const status = isOnDevice ? 'txt_available_offline' : isDownloadAll && 'txt_downloading';

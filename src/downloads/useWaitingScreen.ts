@@ -2,6 +2,7 @@ import {type NavigationProp, StackActions, useIsFocused} from '@react-navigation
 import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import type {RootRoutes} from '@/navigation/routeParams';
+import {useScreenOn} from '@/platform/app/keepScreenOn';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {clearError, uiSelectors} from '@/store/slices/ui';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
@@ -24,6 +25,8 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
   }, [dispatch]);
 
   useHardwareBackHandler();
+  // A phone that goes dark by itself ends the download.
+  useScreenOn(isFocused && error === earlierError);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving ends what is waiting
   useEffect(() => () => clearTimeout(timer.current), [isFocused]);

@@ -1,5 +1,6 @@
 import {setAudioModeAsync, setIsAudioActiveAsync} from 'expo-audio';
 import {Platform} from 'react-native';
+import {keepScreenOn} from '../app/keepScreenOn';
 
 // An iPhone has one audio session for all that the app plays and hears. Closing it ends every sound
 // and the microphone, and only then does the music of another app go on.
@@ -17,14 +18,19 @@ export async function claimAudio(): Promise<void> {
   await setAudioModeAsync({interruptionMode: 'doNotMix', playsInSilentMode: true});
 }
 
-/** For as long as something is played or heard. Call the returned function once, at its end. */
+/**
+ * For as long as something is played or heard, which also keeps the screen on. Call the returned
+ * function once, at its end.
+ */
 export function holdAudio(): () => void {
+  const letScreenGo = keepScreenOn();
   holders++;
   isOpen = true;
   isPageLeft = false;
   clearTimeout(timer);
   return () => {
     holders--;
+    letScreenGo();
     closeWhenQuiet();
   };
 }

@@ -1,9 +1,12 @@
 import {createAudioPlayer} from 'expo-audio';
+import {AppState} from 'react-native';
 import {loadSound} from './sound';
+
+const lastPlayer = () => jest.mocked(createAudioPlayer).mock.results.at(-1)?.value;
 
 test('a sound that another app has taken for good counts as ended', async () => {
   const sound = await loadSound('/word.mp3');
-  const player = jest.mocked(createAudioPlayer).mock.results[0]?.value;
+  const player = lastPlayer();
   jest.useFakeTimers();
   player.play = () => {};
   const ended = sound.play();
@@ -12,4 +15,33 @@ test('a sound that another app has taken for good counts as ended', async () => 
   player.playing = false;
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await ended).toBe(true);
+});
+
+test('a sound that begins after the app was left waits for the learner', async () => {
+  jest.useRealTimers();
+  const sound = await loadSound('/line.mp3');
+  jest.useFakeTimers();
+  const play = jest.spyOn(lastPlayer(), 'play');
+  jest.replaceProperty(AppState, 'currentState', 'background');
+  void sound.play();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(play).not.toHaveBeenCalled();
+  jest.replaceProperty(AppState, 'currentState', 'active');
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(play).toHaveBeenCalledTimes(1);
+});
+
+test('during a call a dialogue does not rush to its end', async () => {
+  jest.useRealTimers();
+  const sound = await loadSound('/line.mp3');
+  jest.useFakeTimers();
+  lastPlayer().play = () => {
+    throw new Error('Session activation failed');
+  };
+  const ended = jest.fn();
+  void sound.play().then(ended, ended);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(ended).toHaveBeenCalledWith(true);
 });

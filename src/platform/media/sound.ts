@@ -46,8 +46,20 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
       if (isReleased || rate === 0) return Promise.resolve(false);
       const letGo = holdAudio();
       return new Promise(settle => {
+        let hasBegun = false;
+        const begin = () => {
+          // Nobody wants to hear a dialogue go on after leaving the app.
+          if (hasBegun || currentAppState() === 'background') return;
+          try {
+            player.play();
+            hasBegun = true;
+          } catch {
+            // During a call an iPhone refuses.
+          }
+        };
         let pausedFor = 0;
         const check = setInterval(() => {
+          begin();
           // In the background it waits for the learner.
           const isPaused = !player.playing && currentAppState() === 'active';
           pausedFor = isPaused ? pausedFor + 1 : 0;
@@ -64,7 +76,7 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
         player.volume = volume;
         player.setPlaybackRate(rate, 'high');
         void player.seekTo(0);
-        player.play();
+        begin();
       });
     }
   });

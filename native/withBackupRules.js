@@ -4,11 +4,13 @@ const {AndroidConfig, withAndroidManifest, withDangerousMod} = require('expo/con
 
 /**
  * What belongs to this one installation: the sign-in with the writes that wait for a network, the
- * key of the secure storage, and the attribution's id. A restored phone would send old writes again.
+ * key of the secure storage, the attribution's id, and what was refused for good. A restored phone
+ * would send old writes again, and never ask for the microphone.
  */
 const EXCLUDED = `<exclude domain="file" path="mmkv/" />
     <exclude domain="sharedpref" path="SecureStore.xml" />
-    <exclude domain="sharedpref" path="appsflyer-data" />`;
+    <exclude domain="sharedpref" path="appsflyer-data" />
+    <exclude domain="sharedpref" path="expo.modules.permissions.asked.xml" />`;
 
 const RULES = {
   // Up to Android 11

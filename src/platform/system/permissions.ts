@@ -1,4 +1,6 @@
 import {type TurboModule, TurboModuleRegistry} from 'react-native';
+import {ANDROID_API_LEVEL, isIOS} from '../platformConstant';
+import {createKeyValue} from '../storage/keyValue';
 import type {PermissionName, PermissionRationale, PermissionStatus} from '../types';
 import {showAlert} from './alert';
 
@@ -18,6 +20,15 @@ interface Facility {
   check(): Promise<Answer>;
   request(): Promise<Answer>;
 }
+
+/** Nobody reads a question and taps faster: none was shown. */
+const NO_QUESTION_MS = 500;
+
+/**
+ * What Android asked without an earlier refusal. After a tap beside its question it asks again, but
+ * Expo takes that for a refusal for good.
+ */
+const firstQuestions = createKeyValue('firstPermissionQuestions');
 
 async function facilityOf(name: PermissionName): Promise<Facility> {
   switch (name) {
@@ -58,7 +69,7 @@ async function facilityOf(name: PermissionName): Promise<Facility> {
 
 /** Looks without asking. */
 export async function checkPermission(name: PermissionName): Promise<PermissionStatus> {
-  return toStatus(await (await facilityOf(name)).check());
+  return toStatus(name, await (await facilityOf(name)).check());
 }
 
 /**
@@ -69,9 +80,20 @@ export async function requestPermission(
   name: PermissionName,
   rationale?: PermissionRationale,
 ): Promise<PermissionStatus> {
-  if (rationale && (await canAskAgain(name)) && !(await explain(rationale))) return 'denied';
-  return toStatus(await (await facilityOf(name)).request());
+  const wasRefused = await canAskAgain(name);
+  if (rationale && wasRefused && !(await explain(rationale))) return 'denied';
+  const {request} = await facilityOf(name);
+  const startedAt = Date.now();
+  const answer = await request();
+  const wasAsked = canAsk(name) && Date.now() - startedAt >= NO_QUESTION_MS;
+  if (wasAsked && !wasRefused) firstQuestions.set(name, 'yes');
+  else firstQuestions.delete(name);
+  return toStatus(name, answer);
 }
+
+/** Before Android 13 nobody is asked for notifications. An iPhone's questions can't be closed. */
+const canAsk = (name: PermissionName) =>
+  !isIOS && (name !== 'android.permission.POST_NOTIFICATIONS' || ANDROID_API_LEVEL >= 33);
 
 /** True after a refusal while the system would still show its question. */
 export async function canAskAgain(name: PermissionName): Promise<boolean> {
@@ -80,9 +102,9 @@ export async function canAskAgain(name: PermissionName): Promise<boolean> {
   return (await android?.shouldShowRequestPermissionRationale(name)) ?? false;
 }
 
-function toStatus({granted, canAskAgain}: Answer): PermissionStatus {
-  if (granted) return 'granted';
-  return canAskAgain ? 'denied' : 'blocked';
+function toStatus(name: PermissionName, answer: Answer): PermissionStatus {
+  if (answer.granted) return 'granted';
+  return answer.canAskAgain || firstQuestions.getString(name) ? 'denied' : 'blocked';
 }
 
 function explain({title, message, ...buttons}: PermissionRationale): Promise<boolean> {

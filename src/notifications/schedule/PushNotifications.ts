@@ -12,6 +12,7 @@ import {
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
 import {requestPushNotificationsPermission} from '../permission/requestPushPermission';
+import {useExactAlarms} from './exactAlarms';
 import {cancelAllLocalNotifications, handleDailyReminderNotifications} from './localReminders';
 
 /** Keeps the device's reminders in step with what the learner has chosen. */
@@ -35,6 +36,7 @@ function useReminderPlan(): void {
   // Each reminder keeps the text it was planned with.
   const texts = useAppSelector(state => selectScheduleNotificationLabels(state).join('\n'));
   const localDay = useLocalDay();
+  const areExact = useExactAlarms();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the plan reads what has changed
   useEffect(() => {
@@ -44,7 +46,17 @@ function useReminderPlan(): void {
       else await requestPushNotificationsPermission({dispatch, isDenialRecorded: true});
     };
     return whenIdle(() => void plan().catch(BugTracker.notify));
-  }, [isOn, isUserLoggedIn, uid, isAlarmPromptAnswered, schedule, texts, localDay, dispatch]);
+  }, [
+    isOn,
+    isUserLoggedIn,
+    uid,
+    isAlarmPromptAnswered,
+    schedule,
+    texts,
+    localDay,
+    areExact,
+    dispatch,
+  ]);
 }
 
 /** Changes when the app comes to the front on another day or in another time zone. */

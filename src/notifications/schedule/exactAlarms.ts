@@ -1,4 +1,6 @@
+import {useEffect, useState} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {addAppStateListener} from '@/platform/app/appState';
 import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
 import {checkAlarmsAndReminderPermission} from '@/platform/system/notifications';
 import {openAlarmSettings} from '@/platform/system/settingsPages';
@@ -27,6 +29,18 @@ export const checkExactAlarms = (): AppThunk<Promise<void>> => async dispatch =>
   if (!needsPermission) return;
   dispatch(updateAlarmsAndReminderPermission(await checkAlarmsAndReminderPermission()));
 };
+
+/** Changes when the permission comes, for reminders planned before it stay inexact. */
+export function useExactAlarms(): boolean {
+  const [areExact, setExact] = useState(false);
+  useEffect(() => {
+    if (!needsPermission) return;
+    const look = () => void checkAlarmsAndReminderPermission().then(setExact);
+    look();
+    return addAppStateListener(look);
+  }, []);
+  return areExact;
+}
 
 /** Leads to where the learner lets the app remind them at the exact minute. */
 export async function openAlarmsAndReminderSetting(): Promise<void> {

@@ -133,3 +133,23 @@ test('a change of course says so and goes on when the progress is late', async (
   await page.getByTestId('LearnWithVantuScreen.ContinueButton').click();
   await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeInViewport();
 });
+
+test("a learner's photo doesn't tell others where it was taken", async ({page}) => {
+  await startAsLearner(page);
+  const drawn = await page.evaluate(() => document.createElement('canvas').toDataURL('image/jpeg'));
+  const jpeg = Buffer.from(drawn.split(',')[1] ?? '', 'base64');
+  const place = Buffer.from('\xff\xe1\0\x18Exif\0\0at home in Paris', 'latin1');
+  const buffer = Buffer.concat([jpeg.subarray(0, 2), place, jpeg.subarray(2)]);
+
+  await page.evaluate(() => vantu.navigation.navigate('profile-root', {screen: 'edit-profile'}));
+  await page.getByTestId('EditProfileScene.ChangeAvatarButton').click();
+  await page.getByTestId('ChangeAvatar.ICON_PROFILE_CAMMER').click();
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText('Gallery').click();
+  await (await chooser).setFiles({name: 'photo.jpg', mimeType: 'image/jpeg', buffer});
+  const readAddress = () => page.evaluate(() => String(vantu.store.getState().auth.photoURL));
+  await expect.poll(readAddress).toContain('profile');
+  const uploaded = await (await page.request.get(await readAddress())).body();
+  expect(uploaded.subarray(0, 2)).toEqual(jpeg.subarray(0, 2));
+  expect(uploaded.includes('Paris')).toBe(false);
+});

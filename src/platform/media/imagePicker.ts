@@ -8,8 +8,17 @@ export async function hasCamera(): Promise<boolean> {
 
 /** Lets the learner choose a picture; gives its address on the device, or null when cancelled. */
 export async function pickPhoto(): Promise<string | null> {
-  const {launchImageLibraryAsync} = await import('expo-image-picker');
-  return addressOf(await launchImageLibraryAsync({mediaTypes: ['images']}));
+  const {launchImageLibraryAsync, UIImagePickerPreferredAssetRepresentationMode} = await import(
+    'expo-image-picker'
+  );
+  return addressOf(
+    await launchImageLibraryAsync({
+      mediaTypes: ['images'],
+      // An iPhone's own file tells where it was taken, and most browsers can't show it.
+      quality: Platform.OS === 'ios' ? 0.9 : 1,
+      preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+    }),
+  );
 }
 
 /** The same with a new picture. The app has to have the permission for the camera. */

@@ -31,6 +31,8 @@ export function AvatarPicture({photo, ...rest}: AvatarPictureProps) {
           : getAvatarImage(hasFailed ? undefined : photo)
       }
       resizeMode="cover"
+      // Android would unpack a photo in its full size, and has no room for a ranking full of them.
+      resizeMethod="resize"
       onError={() => setFailed(attempt)}
       onLoadEnd={() => setPlaceholder(false)}
     />

@@ -1,5 +1,11 @@
 import {Image as CachedImage} from 'expo-image';
-import type {ImageResizeMode, ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
+import type {
+  ImageProps,
+  ImageResizeMode,
+  ImageSourcePropType,
+  ImageStyle,
+  StyleProp,
+} from 'react-native';
 import {Picture} from './Picture';
 
 type VUImageProps = {
@@ -8,6 +14,7 @@ type VUImageProps = {
   /** Keep a remote picture for good once it has loaded. */
   isFastLoad?: boolean;
   resizeMode?: ImageResizeMode;
+  resizeMethod?: ImageProps['resizeMethod'];
   style?: StyleProp<ImageStyle>;
   alt?: string;
   testID?: string;

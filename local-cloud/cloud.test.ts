@@ -1,6 +1,7 @@
 import {once} from 'node:events';
-import {readFileSync} from 'node:fs';
+import {readdirSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
+import {setTimeout} from 'node:timers/promises';
 import {
   GoogleAuthProvider,
   linkWithCredential,
@@ -201,6 +202,12 @@ test('a deleted account leaves nothing behind', async () => {
   const guest = createDevice(cloud);
   const {uid} = await guest.signUp('dora@example.org');
   await guest.services.favorites.addToFavoriteWords('en', 'th', 'a0101000');
+  const uploads = () => readdirSync(join(dataFolder, 'uploads'));
+  const others = uploads();
+  const files = getStorage(guest.app);
+  connectStorageEmulator(files, '127.0.0.1', guest.port);
+  const picture = fileRef(files, `vantu/images/profile/${uid}`);
+  for (const bytes of ['first', 'second']) await uploadBytesResumable(picture, Buffer.from(bytes));
   const functions = getFunctions(guest.app);
   connectFunctionsEmulator(functions, '127.0.0.1', guest.port);
   const bananas = {daily: 10, allTime: 10};
@@ -218,6 +225,8 @@ test('a deleted account leaves nothing behind', async () => {
     expect(kept).not.toMatch(new RegExp(`${uid}|dora@`));
     expect(kept).toContain('of_another');
   }
+  while (uploads().length > others.length) await setTimeout(10);
+  expect(uploads()).toEqual(others);
   await expect(guest.services.profile.getUserData()).rejects.toMatchObject({code: 'UNAUTHORIZED'});
   await guest.close();
 });

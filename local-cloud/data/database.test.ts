@@ -3,6 +3,26 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {Database} from './database';
 
+// As on Windows, which replaces no open file.
+jest.mock('node:fs/promises', () => {
+  const real = jest.requireActual('node:fs/promises');
+  const openFiles = new Map<object, string>();
+  return {
+    ...real,
+    async open(path: string, ...rest: unknown[]) {
+      const file = await real.open(path, ...rest);
+      openFiles.set(file, path);
+      file.on('close', () => openFiles.delete(file));
+      return file;
+    },
+    async rename(from: string, to: string) {
+      if ([...openFiles.values()].includes(to)) throw new Error(`EPERM: ${to} is open`);
+      await real.rename(from, to);
+      for (const [file, path] of openFiles) if (path === from) openFiles.set(file, to);
+    },
+  };
+});
+
 test('a line that was cut off is dropped, and later ones are whole again', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vantu-journal-'));
   const first = await Database.open(folder);

@@ -1,11 +1,13 @@
 import {mkdirSync, readFileSync} from 'node:fs';
-import {type FileHandle, open, rename} from 'node:fs/promises';
+import {type FileHandle, open, rename, writeFile} from 'node:fs/promises';
 import {join} from 'node:path';
+import {setTimeout} from 'node:timers/promises';
 
 /** Table, key and new value; without a value the record is gone. */
 export type Change = [table: string, key: string, value?: unknown];
 
 const COMPACT_FROM = 4_000_000;
+const LONGEST_SCAN_MS = 5000;
 
 /**
  * Changes in a file, one line for those that belong together. A line counts once it ends in a
@@ -43,15 +45,13 @@ export class Journal {
     const lines: string[] = [];
     for (const change of state) lines.push(`${JSON.stringify([change])}\n`);
     const text = Buffer.from(lines.join(''));
-    const file = await open(`${this.path}.new`, 'w');
     // It holds keys and password hashes.
-    await file.chmod(0o600);
-    await file.writeFile(text);
-    await file.sync();
-    await rename(`${this.path}.new`, this.path);
+    await writeFile(`${this.path}.new`, text, {mode: 0o600, flush: true});
+    // Windows replaces no open file.
+    await this.close();
+    await replaceFile(this.path, `${this.path}.new`);
     await syncFolder(this.folder);
-    await this.file?.close();
-    this.file = file;
+    this.file = await open(this.path, 'a');
     this.size = text.length;
     this.compactedSize = text.length;
   }
@@ -72,6 +72,19 @@ function readLines(path: string): string[] {
   }
   // What stands after the last line break was cut off by a kill, or is nothing.
   return text.split('\n').slice(0, -1);
+}
+
+/** On Windows a virus scanner opens what was just written, and for that moment nobody can move it. */
+async function replaceFile(path: string, newer: string): Promise<void> {
+  const giveUpAt = Date.now() + LONGEST_SCAN_MS;
+  for (;;) {
+    try {
+      return await rename(newer, path);
+    } catch (error) {
+      if (process.platform !== 'win32' || Date.now() > giveUpAt) throw error;
+      await setTimeout(50);
+    }
+  }
 }
 
 async function syncFolder(folder: string): Promise<void> {

@@ -1,5 +1,6 @@
 import {createHash, randomBytes} from 'node:crypto';
-import {mkdir, open, readdir, readFile, rename, stat} from 'node:fs/promises';
+import {existsSync, readdirSync} from 'node:fs';
+import {mkdir, readdir, readFile, rm, stat, writeFile} from 'node:fs/promises';
 import {extname, join, resolve, sep} from 'node:path';
 import {AVAILABLE_LOCALES, DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {readLabelFile} from '../../sample-course/labels/labelFile';
@@ -35,12 +36,13 @@ export class StoredFiles {
   private readonly described = new Map<string, FileDescription>();
 
   constructor(
-    database: Database,
+    private readonly database: Database,
     dataFolder: string,
     private readonly contentFolder: string,
   ) {
     this.uploads = database.table('uploads');
     this.uploadFolder = join(dataFolder, 'uploads');
+    this.deleteUnknown();
   }
 
   isUpload(name: string): boolean {
@@ -98,18 +100,27 @@ export class StoredFiles {
       downloadTokens: randomBytes(16).toString('hex'),
     };
     await mkdir(this.uploadFolder, {recursive: true});
-    const path = this.uploadPath(description);
-    const file = await open(`${path}.new`, 'w');
-    await file.writeFile(bytes);
-    await file.sync();
-    await file.close();
-    await rename(`${path}.new`, path);
+    await writeFile(this.uploadPath(description), bytes, {flush: true});
+    this.remove(name);
     this.uploads.set(name, description);
     return description;
   }
 
   remove(name: string): void {
+    const upload = this.uploads.get(name);
+    if (!upload) return;
     this.uploads.delete(name);
+    this.database.whenSynced(() => deleteFile(this.uploadPath(upload)));
+  }
+
+  /** A cloud that is killed may leave a file that no record names, or no longer. */
+  private deleteUnknown(): void {
+    const names = existsSync(this.uploadFolder) ? readdirSync(this.uploadFolder) : [];
+    const known = new Set(this.uploads.entries().map(([, upload]) => this.uploadPath(upload)));
+    for (const name of names.filter(name => /^[\da-f]{64}/.test(name))) {
+      const path = join(this.uploadFolder, name);
+      if (!known.has(path)) deleteFile(path);
+    }
   }
 
   private contentPath(name: string): string | null {
@@ -121,6 +132,11 @@ export class StoredFiles {
     const id = createHash('sha256').update(`${name} ${generation}`).digest('hex');
     return join(this.uploadFolder, id);
   }
+}
+
+/** The next start tries again. */
+function deleteFile(path: string): void {
+  void rm(path, {force: true}).catch(() => {});
 }
 
 /**

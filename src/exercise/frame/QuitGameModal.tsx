@@ -44,7 +44,7 @@ export function QuitGameModal({
   // A sheet that was closed stays away for as long as it finds its flag up. After quick presses of
   // "back" the flag may be down and up again before anybody has looked, so here it is always seen down.
   const [phase, setPhase] = useState<'asking' | 'quitting' | 'closed'>('closed');
-  // It may be up from a game that a link or the end of the app has cut off.
+  // A game that a link or the end of the app has cut off leaves the flag up.
   useOnMount(() => {
     if (isOpen) dispatch(updateIsShowQuitModal(false));
   });

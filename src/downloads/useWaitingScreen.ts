@@ -20,13 +20,14 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
   // A download that was left, or one in the background, may have failed since the last visit.
   const error = useAppSelector(uiSelectors.selectErrorMessage);
   const [earlierError] = useState(error);
+  const errorMessage = error === earlierError ? '' : error.message;
   useLayoutEffect(() => {
     dispatch(clearError());
   }, [dispatch]);
 
   useHardwareBackHandler();
   // A phone that goes dark by itself ends the download.
-  useScreenOn(isFocused && error === earlierError);
+  useScreenOn(isFocused && !errorMessage);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving ends what is waiting
   useEffect(() => () => clearTimeout(timer.current), [isFocused]);
@@ -39,7 +40,7 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
   return {
     isFocused,
     /** What went wrong since the screen opened; empty when nothing did. */
-    errorMessage: error === earlierError ? '' : error.message,
+    errorMessage,
     goBackIn: (milliseconds: number) =>
       later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
     replaceIn: (milliseconds: number, name: string, params: object) =>

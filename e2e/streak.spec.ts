@@ -1,7 +1,10 @@
 import {expect, type Page} from '@playwright/test';
+import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {addDaysToDateKey} from '@/lib/dateKeys';
-import {readCultureNote, signInWithProfile} from './learner';
+import {holdBack, readCultureNote, signInWithProfile} from './learner';
 import {test} from './test';
+
+declare const vantu: AppConsoleHandle;
 
 const DAY_MS = 86_400_000;
 const MORNING = Date.parse('2026-03-09T08:00:00Z');
@@ -70,6 +73,35 @@ test('a lost streak shows also while the push channel is closed', async ({page})
   await page.clock.setSystemTime(MORNING + 3 * DAY_MS);
   await page.reload();
   await expectStreak(page, 0);
+});
+
+test('a day counts while the backend still has to hear of it, whatever else it tells', async ({
+  page,
+}) => {
+  await page.clock.install({time: MORNING});
+  await signInWithProfile(page, profile);
+  await expectStreak(page, 6);
+  const letThrough = await holdBack(page, /recordStreakActivity/);
+  await readCultureNote(page);
+  await page.getByTestId('ResultScene.ContinueButton').click();
+  await expect(page.getByText('A whole week!')).toBeVisible();
+
+  const news = page.evaluate(
+    () =>
+      new Promise<void>(resolve => {
+        vantu.sdk?.websocket.addRoutedListener({userDocument: () => resolve()});
+      }),
+  );
+  await page.evaluate(() => vantu.sdk?.profile.updateName('Ann'));
+  await news;
+  const streak = () =>
+    page.evaluate(() => vantu.store.getState().currentStreak.streaks?.currentStreak);
+  expect(await streak()).toBe(7);
+  letThrough();
+  const savers = () =>
+    page.evaluate(() => vantu.store.getState().currentStreak.streaks?.streakSaver?.earnedDates);
+  await expect.poll(savers).toEqual(['2026-03-09']);
+  expect(await streak()).toBe(7);
 });
 
 const expectStreak = (page: Page, days: number) =>

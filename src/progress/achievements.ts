@@ -30,8 +30,11 @@ export const updateAchievement =
       names,
       earned,
     );
-    const known = achievements.filter(isKnownBadge);
-    dispatch(writeToBackend(({streak}) => streak.updateAchievements(known)));
+    // Those of a newer version stay here alone. To send the others for them would bring the next news.
+    if (names.some(name => isKnownBadge({name, earned}))) {
+      const known = achievements.filter(isKnownBadge);
+      dispatch(writeToBackend(({streak}) => streak.updateAchievements(known)));
+    }
     dispatch(achievementsUpdated(achievements));
     updateUserProperties(
       Object.fromEntries(

@@ -14,6 +14,7 @@ import {
   selectCurrentUserData,
   selectCurrentUserID,
   selectLanguageState,
+  selectTargetLanguage,
   selectUserUUID,
 } from '@/store/slices/auth';
 import {shapeDownloadedCourse} from '@/store/slices/course';
@@ -108,6 +109,10 @@ export function connectModules(): void {
           syncUserLanguageProgress(...change),
         ),
       fetchFavoriteWords: () => store.dispatch(favoriteWordsOutdated()),
+      async readAll() {
+        const {syncUserProfile} = await loadProfileSync();
+        await store.dispatch(syncUserProfile(selectTargetLanguage(store.getState()), null));
+      },
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });

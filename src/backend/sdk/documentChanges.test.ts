@@ -1,21 +1,28 @@
 import {
+  catchUp,
   configureDocumentChanges,
+  createWebsocketEventHandlers,
   handleFavoriteWordsChange,
   handleLanguageProgressChange,
   handleUserDocumentChange,
+  missNews,
 } from './documentChanges';
 
 const after = (document: Record<string, unknown>) => ({
   payload: {event: {document: ''}, change: {after: document}},
 });
 
-function setUp(uid = 'ann') {
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+function setUp(uid = 'ann', readAll?: () => Promise<void>) {
   const done: unknown[] = [];
   configureDocumentChanges({
     readLearner: () => ({uid, uuid: 'u1', nativeLanguage: 'en', targetLanguage: 'th'}),
     syncUserProfile: (language, document) => done.push(['profile', language, document]),
     syncUserLanguageProgress: (language, document) => done.push(['progress', language, document]),
     fetchFavoriteWords: () => done.push(['favorites']),
+    readAll: readAll ?? (async () => void done.push(['all'])),
     updateUUID: uuid => done.push(['uuid', uuid]),
   });
   return done;
@@ -38,6 +45,31 @@ test('only documents of the course in use are applied', () => {
     ['progress', 'th', {bananas: 1}],
     ['favorites'],
   ]);
+});
+
+test('what other devices did while the channel was closed is read when it opens again', async () => {
+  const done = setUp();
+  jest.spyOn(console, 'log').mockImplementation();
+  const {onConnection, onDisconnect} = createWebsocketEventHandlers();
+  onConnection?.({message: ''});
+  await jest.runAllTimersAsync();
+  expect(done).toEqual([]);
+  onDisconnect?.();
+  onConnection?.({message: ''});
+  await jest.runAllTimersAsync();
+  expect(done).toEqual([['all']]);
+});
+
+test('missed news are read once all has arrived, and again after a failure', async () => {
+  const readAll = jest.fn(async () => {}).mockRejectedValueOnce(new Error('overloaded'));
+  setUp('ann', readAll);
+  missNews();
+  catchUp();
+  catchUp();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(readAll).toHaveBeenCalledTimes(1);
+  await jest.runAllTimersAsync();
+  expect(readAll).toHaveBeenCalledTimes(2);
 });
 
 test('nothing is applied while nobody is signed in', () => {

@@ -9,6 +9,8 @@ export type DocumentChangeSettings = {
   syncUserProfile(targetLanguage: string, document: UserDocument): void;
   syncUserLanguageProgress(targetLanguage: string, document: Record<string, unknown>): void;
   fetchFavoriteWords(): void;
+  /** Reads all that the backend has of the learner. */
+  readAll(): Promise<void>;
   updateUUID(uuid: string): void;
 };
 
@@ -54,11 +56,58 @@ export function createWebsocketListeners(): WebsocketRoutes {
   };
 }
 
+/** Writes come in groups, and each brings news of its own. */
+const SETTLED_MS = 1_000;
+/** Between the readings that nothing but time leads to. */
+const FIRST_PAUSE_MS = 10_000;
+const LONGEST_PAUSE_MS = 600_000;
+
+let hasMissedNews = false;
+let pause = FIRST_PAUSE_MS;
+let nextReading: ReturnType<typeof setTimeout> | undefined;
+
+/** For news that could not be taken, or not be read: `catchUp` or time will bring them. */
+export function missNews() {
+  hasMissedNews = true;
+  readIn(pause);
+}
+
+/** The backend answers, and has all that was done here. */
+export function catchUp() {
+  pause = FIRST_PAUSE_MS;
+  if (hasMissedNews) readIn(SETTLED_MS);
+}
+
+function readIn(milliseconds: number) {
+  if (!app) return;
+  const {readAll} = app;
+  clearTimeout(nextReading);
+  nextReading = setTimeout(() => {
+    hasMissedNews = false;
+    pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
+    readAll().catch(missNews);
+  }, milliseconds);
+}
+
 export function createWebsocketEventHandlers(): WebsocketEventHandlers {
+  // Of what changes meanwhile nobody is told: the system closes the channel of an app in the background.
+  let wasClosed = false;
   return {
-    onConnection: welcome => console.log('Push channel ready:', welcome?.message),
-    onDisconnect: () => console.log('Push channel closed'),
+    onConnection: welcome => {
+      console.log('Push channel ready:', welcome?.message);
+      if (!wasClosed) return;
+      wasClosed = false;
+      missNews();
+      catchUp();
+    },
+    onDisconnect: () => {
+      wasClosed = true;
+      console.log('Push channel closed');
+    },
     onReconnect: () => console.log('Push channel open again'),
-    onError: error => leaveBreadcrumb('SDK websocket error', {message: error.message}, 'error'),
+    onError: error => {
+      wasClosed = true;
+      leaveBreadcrumb('SDK websocket error', {message: error.message}, 'error');
+    },
   };
 }

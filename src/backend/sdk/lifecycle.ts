@@ -10,7 +10,7 @@ import {getAuthUserID} from '../firebase/currentUser';
 import {getDatabaseService} from '../firebase/facade';
 import {QUEUE_KEY, VantuDatabaseSDK} from './client';
 import type {SdkConfig} from './config';
-import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
+import {catchUp, createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
 import {currentEnvironment} from './endpoints';
 import {AuthenticationError} from './errors';
 import type {QueuedOperation} from './offlineQueue';
@@ -102,6 +102,7 @@ function createSdkConfiguration(uid: string): SdkConfig {
       onPermanentFailure,
       onNonRetryableFailure,
       onAutoSyncFailure,
+      onNothingAwaited: catchUp,
       onOperationQueued,
     },
   };

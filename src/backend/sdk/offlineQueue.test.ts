@@ -3,6 +3,7 @@ import {NetworkDetectionManager} from './network';
 import {classifyQueueError, type Executor, OfflineQueue, type QueueCallbacks} from './offlineQueue';
 import {createMemoryStorage, createNetwork} from './testing';
 import {ErrorCodes, SERVICE_NAMES} from './wire';
+import {countChanges} from './writesOnTheWay';
 
 const {FAVORITES, PROGRESS, SETTINGS, STREAK} = SERVICE_NAMES;
 const reply = {success: true};
@@ -298,6 +299,29 @@ test('what is cleared is never sent, what is added after it is', async () => {
   network.set(true);
   await jest.advanceTimersByTimeAsync(1000);
   expect(sent()).toEqual(['c']);
+});
+
+test('a reading that runs while a write arrives has to be done again', async () => {
+  const {queue} = setUp({network: createNetwork(true)});
+  const known = countChanges();
+  await queue.add(SETTINGS, 'updateVoiceSpeed', {});
+  expect(countChanges()).toBeGreaterThan(known);
+});
+
+test('readings hear when the last lesson has arrived, whatever else waits', async () => {
+  const onNothingAwaited = jest.fn();
+  const {queue, send, network} = setUp({onNothingAwaited});
+  for (const lesson of ['a', 'b']) {
+    await queue.add(PROGRESS, lesson, {}, {protects: ['progress']});
+  }
+  await queue.add(SETTINGS, 'updateVoiceSpeed', {}, {protects: ['settings.voiceSpeed']});
+  send.mockImplementation(async service => {
+    if (service === SETTINGS) throw unavailable;
+    return reply;
+  });
+  network.set(true);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(onNothingAwaited).toHaveBeenCalledTimes(1);
 });
 
 test('a pass that breaks off by itself is told', async () => {

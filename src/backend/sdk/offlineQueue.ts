@@ -5,8 +5,9 @@ import {createDefaultStorageAdapter, type StorageAdapter} from '@/platform/stora
 import {takeTurn} from '@/platform/storage/takeTurn';
 import {isNetworkError, isVantuDatabaseError} from './errors';
 import type {NetworkDetectionManager} from './network';
-import {leavesNothingOf, type Place, type WriteMeaning} from './waitingWrites';
+import {isAwaited, leavesNothingOf, type Place, type WriteMeaning} from './waitingWrites';
 import {ErrorCodes, SERVICE_NAMES, type ServiceResponse} from './wire';
+import {repeatReadings} from './writesOnTheWay';
 
 export type QueuedOperation = {
   /** Sorts by the time when the write was made. */
@@ -36,6 +37,8 @@ export type QueueCallbacks = {
   onPermanentFailure?: FailureCallback;
   onNonRetryableFailure?: FailureCallback;
   onAutoSyncFailure?: (error: unknown, queueLength: number) => void;
+  /** A write has an answer, and readings have none left to wait for. */
+  onNothingAwaited?: () => void;
   onOperationQueued?: (
     service: string,
     method: string,
@@ -385,6 +388,10 @@ export class OfflineQueue {
     }
     const gone = new Set([...ids, ...put.map(({id}) => id)]);
     this.operations = inOrder([...this.operations.filter(({id}) => !gone.has(id)), ...put]);
+    if (ids.length === 0) return;
+    // What has arrived is protected no more, and the answer of a running reading may lack it.
+    repeatReadings();
+    if (!this.operations.some(operation => isAwaited(operation))) this.config.onNothingAwaited?.();
   }
 }
 

@@ -1,4 +1,5 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {missNews} from '@/backend/sdk/documentChanges';
 import {type AwaitedPart, isAwaited} from '@/backend/sdk/waitingWrites';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {countChanges, writesArrived} from '@/backend/sdk/writesOnTheWay';
@@ -11,11 +12,20 @@ const LONGEST_WAIT_MS = 10_000;
 const isWaiting = ({offline}: VantuDatabaseSDK, part: AwaitedPart): boolean =>
   offline.getStatus().operations.some(operation => isAwaited(operation, [part]));
 
-/** Until the queue is sent, the backend's documents lack lessons that the learner has seen counted. */
-export const hasWaitingLessons = (client: VantuDatabaseSDK): boolean =>
-  isWaiting(client, 'progress');
+/**
+ * True while the backend's documents may lack a lesson that the learner has seen counted. News have to
+ * wait then; all is read once the lesson has arrived.
+ */
+export function putNewsOff({offline}: VantuDatabaseSDK): boolean {
+  const isTooEarly = offline.protectedPlaces.includes('progress');
+  if (isTooEarly) missNews();
+  return isTooEarly;
+}
 
-const notYetSent = () => new Error('The backend does not have the last changes yet');
+function notYetSent() {
+  missNews();
+  return new Error('The backend does not have the last changes yet');
+}
 
 /**
  * Reads from the backend once it has all that the learner did, also without a network: an answer
@@ -34,8 +44,11 @@ export async function readAfterWrites<Answer>(
     await client.offline.sendUntried();
     if (isWaiting(client, part)) throw notYetSent();
   }
-  const answer = await read();
-  return known === countChanges() ? answer : readAfterWrites(client, read, part);
+  if (known === countChanges()) {
+    const answer = await read();
+    if (known === countChanges()) return answer;
+  }
+  return readAfterWrites(client, read, part);
 }
 
 /** The learner's document without what was changed here and has not arrived yet. */

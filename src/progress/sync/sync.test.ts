@@ -284,6 +284,14 @@ describe('the learner document', () => {
     ]);
     const known = achievements.filter(({name}) => name !== 'Pioneer');
     expect(mockBackend.streak.updateAchievements.mock.calls).toEqual([[known]]);
+
+    // Each answer to the news would bring the next ones.
+    mockWaiting = [{protects: ['profile.achievements']}];
+    await store.dispatch(syncUserProfile('th', document));
+    mockWaiting = [];
+    await store.dispatch(syncUserProfile('th', {profile: {achievements: known}}));
+    expect(mockBackend.streak.updateAchievements).toHaveBeenCalledTimes(1);
+    expect(store.getState().achievements).toContainEqual(ofNewerVersion);
   });
 
   test('switches no reminder on where notifications may not appear', async () => {
@@ -316,6 +324,22 @@ describe('the learner document', () => {
     const store = createStore({reminder: {isScheduledNotificationsEnabled: true}});
     await store.dispatch(syncUserProfile('th', {profile: {}, settings: {}, reminders: {}}));
     expect(store.getState().reminder.isScheduledNotificationsEnabled).toBe(true);
+  });
+
+  test('does not take back what was pushed while it was read', async () => {
+    const store = createStore();
+    let answer = (_: unknown) => {};
+    const newer = {profile: {name: 'Anna'}};
+    mockBackend.profile.getUserData.mockResolvedValue(newer).mockReturnValueOnce(
+      new Promise(resolve => {
+        answer = resolve;
+      }),
+    );
+    const sync = store.dispatch(syncUserProfile('th', null));
+    await store.dispatch(syncUserProfile('th', newer));
+    answer(document);
+    await sync;
+    expect(store.getState().auth.userName).toBe('Anna');
   });
 
   test('is dropped when somebody else has signed in', async () => {

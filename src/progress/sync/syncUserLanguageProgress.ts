@@ -21,7 +21,7 @@ import {updateTargetLanguageStats} from '../languageStats';
 import {getProgressSyncKey} from '../progressSyncKey';
 import {updateUnitProgress} from '../unitProgress';
 import {type LanguageDocument, readLanguageDocument} from './languageDocument';
-import {hasWaitingLessons, readAfterWrites} from './readAfterWrites';
+import {putNewsOff, readAfterWrites} from './readAfterWrites';
 
 const {setHydratingLanguageProgress, setLastCompletedLesson} = profileProgressActions;
 
@@ -39,8 +39,7 @@ export const syncUserLanguageProgress =
     const isReachable = uiSelectors.selectIsInternetReachable(start);
     if (pushed) {
       repeatReadings();
-      // All is read anew once the queue is empty.
-      if (sdk && hasWaitingLessons(sdk)) return;
+      if (sdk && putNewsOff(sdk)) return;
       if (!isReachable || !isFilledRecord(pushed)) return;
       dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
       return;

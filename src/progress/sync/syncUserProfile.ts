@@ -1,7 +1,9 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
+import {missNews} from '@/backend/sdk/documentChanges';
 import {sdk} from '@/backend/sdk/lifecycle';
 import type {UserDocument} from '@/backend/sdk/wire';
+import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
@@ -28,7 +30,7 @@ import {keepAchievements} from '../achievements';
 import {findAvatarGrants} from '../avatarGrants';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
-import {hasWaitingLessons, readAfterWrites, withoutWaitingFields} from './readAfterWrites';
+import {putNewsOff, readAfterWrites, withoutWaitingFields} from './readAfterWrites';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {
   hasUserDocument,
@@ -46,11 +48,11 @@ export const syncUserProfile =
   async (dispatch, getState) => {
     const before = getState();
     const uid = selectCurrentUserID(before);
+    if (pushed) repeatReadings();
     // Without a client there is no answer, and its defaults would wipe out what the device knows.
     if (!uiSelectors.selectIsInternetReachable(before) || !(pushed || sdk)) return;
 
-    // All is read anew once the queue is empty.
-    if (pushed && sdk && hasWaitingLessons(sdk)) return;
+    if (pushed && sdk && putNewsOff(sdk)) return;
     const answer = pushed ?? (await (sdk && fetchUserDocument(sdk)));
     // Somebody else may have signed in meanwhile.
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
@@ -65,7 +67,10 @@ export const syncUserProfile =
 
     const language = targetLanguage || document.profile?.targetLanguage;
     if (language && !pushed) {
-      dispatch(syncUserLanguageProgress(language, null)).catch(BugTracker.notify);
+      dispatch(syncUserLanguageProgress(language, null)).catch(error => {
+        missNews();
+        BugTracker.notify(error);
+      });
     }
     // The push channel tells of words starred elsewhere, but not of those from before it opened.
     if (!pushed || Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
@@ -107,7 +112,10 @@ const takeProfile =
     dispatch(takeSettings(document.settings));
     const {achievements, auth} = getState();
     const usedLanguagesIds = [...new Set([...auth.usedLanguagesIds, ...stats.usedLanguagesIds])];
-    dispatch(updateTargetLanguageStats({...stats, usedLanguagesIds}));
+    // Badges that are on their way stay as they are: to send them again would bring the next news.
+    const areBadgesOnTheWay = sdk?.offline.protectedPlaces.includes('profile.achievements');
+    const badges = areBadgesOnTheWay && {achievements};
+    dispatch(updateTargetLanguageStats({...stats, ...badges, usedLanguagesIds}));
     dispatch(keepAchievements(achievements));
   };
 

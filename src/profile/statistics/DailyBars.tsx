@@ -1,5 +1,6 @@
 import {View} from 'react-native';
 import Svg, {Line} from 'react-native-svg';
+import {getCurrentWeekNumber} from '@/lib/dates';
 import {useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
@@ -24,8 +25,10 @@ const DAYS = [
 export function DailyBars() {
   const text = useText();
   const {brand, common, neutralsDark} = useTheme().colors;
-  const week = useAppSelector(state => state.userPreference.weeklyGraph);
-  const points = DAYS.map((_, day) => week[day] || 0);
+  const {weekNumber, weeklyGraph} = useAppSelector(state => state.userPreference);
+  // Of a course that was left some weeks ago the backend still has the week of then.
+  const isThisWeek = weekNumber === getCurrentWeekNumber();
+  const points = DAYS.map((_, day) => (isThisWeek && weeklyGraph[day]) || 0);
   const most = Math.max(...points, 1);
   return (
     <View style={{flexDirection: 'row', width: '100%'}}>

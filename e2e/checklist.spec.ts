@@ -1,6 +1,13 @@
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
-import {readCultureNote, signInAgain} from './learner';
+import {
+  goOffline,
+  goOnline,
+  leaveFirstResult,
+  readCultureNote,
+  signInAgain,
+  startAsLearner,
+} from './learner';
 import {test} from './test';
 
 declare const vantu: AppConsoleHandle;
@@ -68,4 +75,29 @@ test('the last of the first tasks bring one streak saver', async ({page, request
   await page.getByTestId('RewardScreen.ContinueButton').click();
   await expect(tasks(page)).toBeHidden();
   await expect.poll(savers).toBe(before + 1);
+});
+
+test('tasks that were done without a network are ticked off', async ({page}) => {
+  await startAsLearner(page);
+  await expect(tasks(page)).toContainText('0/6');
+  await goOffline(page);
+  await readCultureNote(page);
+  await leaveFirstResult(page);
+  await expect(tasks(page)).toContainText('1/6');
+
+  // Two lessons with new words make eight, which the backend counts.
+  await page.evaluate(async () => {
+    for (const lessonId of [1, 2]) {
+      await vantu.sdk?.progress.batchUpdateProgressData('th', {
+        bananaPoints: {addedPoints: 100, currentPoints: 0},
+        coins: {addedCoins: 0, currentCoins: 0},
+        weekNumber: 11,
+        weeklyGraph: {addedPoints: 100, currentDayPoints: 0, dayNumber: 0},
+        lessonCrowns: {crowns: 3, isUniqueCourse: false, lessonId, nativeLanguage: 'en', unitId: 1},
+        onboardingChecklist: {addLearn8WordCount: true},
+      });
+    }
+  });
+  await goOnline(page);
+  await expect(tasks(page)).toContainText('2/6');
 });

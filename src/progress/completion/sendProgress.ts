@@ -7,6 +7,7 @@ import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
+import {onboardingChecklistActions} from '@/store/slices/onboardingChecklist';
 import {termsToPracticeOutdated} from '@/store/slices/termsToPractice';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
 import type {CompletedActivity} from './completedActivity';
@@ -30,6 +31,11 @@ export const sendProgress =
       signals && progressData.lessonCrowns
         ? {attemptId, results: signals, dateKey, eventAtUtc: finishedAtUtc, timezone}
         : null;
+    const {onboardingChecklist} = progressData;
+    // Without a network the backend ticks it off much later.
+    if (onboardingChecklist?.firstLesson) {
+      dispatch(onboardingChecklistActions.updateOnboardingChecklist({firstLesson: true}));
+    }
     try {
       await client.progress.batchUpdateProgressData(
         before.auth.targetLanguage,
@@ -42,7 +48,7 @@ export const sendProgress =
       BugTracker.notify(error);
       return;
     }
-    if (progressData.onboardingChecklist) {
+    if (onboardingChecklist) {
       void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
     }
     // The backend finds weak words in what a lesson showed.

@@ -7,6 +7,7 @@ import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
+import {queryClient} from '@/store/queryClient';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID} from '@/store/slices/auth';
 import {restoreAvatarOwnership} from '@/store/slices/challenge';
@@ -71,6 +72,11 @@ export const syncUserProfile =
         missNews();
         BugTracker.notify(error);
       });
+    }
+    if (!pushed) {
+      // Lessons that waited to be sent tick off a newcomer's tasks, too.
+      const tasks = {queryKey: ['onboardingChecklist']};
+      void queryClient.invalidateQueries(tasks, {cancelRefetch: false});
     }
     // The push channel tells of words starred elsewhere, but not of those from before it opened.
     if (!pushed || Object.keys(before.saveToFavorite.favoriteWords).length === 0) {

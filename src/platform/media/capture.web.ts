@@ -1,4 +1,5 @@
 import type {View} from 'react-native';
+import {isSafari} from '../browser/isSafari.web';
 import {randomId} from '../device/randomId';
 import {cacheDirectory, writeFile} from '../storage/files';
 import type {Size} from '../types';
@@ -7,7 +8,7 @@ import {screenView} from './screenView';
 export async function captureView(view: View, {width, height}: Size): Promise<string> {
   const {getFontEmbedCSS, toBlob} = await import('html-to-image');
   const element = view as unknown as HTMLElement;
-  const blob = await toBlob(element, {
+  const options = {
     width: element.offsetWidth,
     height: element.offsetHeight,
     canvasWidth: width,
@@ -16,7 +17,8 @@ export async function captureView(view: View, {width, height}: Size): Promise<st
     fontEmbedCSS: await getFontEmbedCSS(namingFontsOf(element)),
     // The preview on the screen may be scaled down.
     style: {transform: 'none'},
-  });
+  };
+  const blob = await withPictures(() => toBlob(element, options));
   if (!blob) throw new Error('The picture could not be drawn');
   return keep(blob, 'png');
 }
@@ -24,18 +26,25 @@ export async function captureView(view: View, {width, height}: Size): Promise<st
 export async function captureScreen({quality}: {quality: number}): Promise<string> {
   const {getFontEmbedCSS, toCanvas} = await import('html-to-image');
   const element = screenView.current as unknown as HTMLElement;
-  const canvas = await toCanvas(element, {
+  const options = {
     pixelRatio: 1,
     backgroundColor: 'white',
     fontEmbedCSS: await getFontEmbedCSS(namingFontsOf(element)),
     // The screens below stay in the page, hidden.
-    filter: node => !(node instanceof Element) || getComputedStyle(node).display !== 'none',
-  });
+    filter: (node: Node) => !(node instanceof Element) || getComputedStyle(node).display !== 'none',
+  };
+  const canvas = await withPictures(() => toCanvas(element, options));
   const blob = await new Promise<Blob | null>(resolve =>
     canvas.toBlob(resolve, 'image/jpeg', quality),
   );
   if (!blob) throw new Error('The picture could not be drawn');
   return keep(blob, 'jpeg');
+}
+
+/** Safari draws before it has read the pictures, and has them ready for the next time. */
+async function withPictures<Drawing>(draw: () => Promise<Drawing>): Promise<Drawing> {
+  if (isSafari) await draw();
+  return draw();
 }
 
 async function keep(blob: Blob, extension: string): Promise<string> {

@@ -1,16 +1,33 @@
-import {Asset} from 'expo-asset';
 import {urlOf} from '../storage/files';
 import type {LoadedSound, SoundSource} from '../types';
 
 export type {LoadedSound, SoundSource};
 
+/** As many as the app holds at a time. */
+const ELEMENTS = 4;
+
+// Safari lets a sound begin by itself only in an element that was loaded during a touch, so all sounds share these.
+const idle = globalThis.Audio ? Array.from({length: ELEMENTS}, () => new Audio()) : [];
+globalThis.addEventListener?.(
+  'click',
+  () => {
+    for (const audio of idle) audio.load();
+  },
+  {capture: true, once: true},
+);
+
 export async function loadSound(source: SoundSource): Promise<LoadedSound> {
-  const audio = new Audio(await addressOf(source));
+  const address = await addressOf(source);
+  const audio = idle.pop() ?? new Audio();
+  audio.src = address;
   let isReleased = false;
   let end: ((reachedEnd: boolean) => void) | undefined;
   await new Promise((resolve, reject) => {
     audio.onloadeddata = resolve;
-    audio.onerror = () => reject(new Error(audio.error?.message || 'The sound cannot be played'));
+    audio.onerror = () => {
+      reject(new Error(audio.error?.message || 'The sound cannot be played'));
+      idle.push(audio);
+    };
     audio.load();
   });
   audio.onended = () => end?.(true);
@@ -44,13 +61,26 @@ export async function loadSound(source: SoundSource): Promise<LoadedSound> {
       // Frees the decoder at once instead of with the next garbage collection.
       audio.removeAttribute('src');
       audio.load();
+      idle.push(audio);
       end?.(false);
     },
   };
 }
 
-async function addressOf(source: SoundSource): Promise<string> {
-  if (typeof source === 'number') return Asset.fromModule(source).uri;
-  const isOnDevice = source.startsWith('/vantu/');
-  return isOnDevice ? urlOf(source) : source;
+/** In a browser the app's own sounds stand for their addresses. */
+function addressOf(source: SoundSource): Promise<string> {
+  const path = String(source);
+  return path.startsWith('/vantu/') ? urlOf(path) : inOnePiece(path);
+}
+
+const ownSounds = new Map<string, Promise<string>>();
+
+/** Safari asks for a sound piece by piece, which the worker that keeps the app's files can't answer. */
+function inOnePiece(path: string): Promise<string> {
+  const known = ownSounds.get(path);
+  if (known) return known;
+  const url = fetch(path).then(async answer => URL.createObjectURL(await answer.blob()));
+  ownSounds.set(path, url);
+  url.catch(() => ownSounds.delete(path));
+  return url;
 }

@@ -1,0 +1,2 @@
+/** Where only Safari needs something else, and no feature tells. Tests run without a browser. */
+export const isSafari = globalThis.navigator?.vendor?.startsWith('Apple') ?? false;

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {View} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {GestureHandlerRootView} from 'react-native-gesture-handler';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {ImageAssets} from '@/images/imageAssets';
@@ -56,7 +56,15 @@ export function StreakSaverEarned({
       {/* The info sheet below is dragged inside this modal, which is a window of its own. */}
       <GestureHandlerRootView style={{flex: 1}}>
         <View testID="StreakSaverEarned" accessibilityViewIsModal style={style}>
-          <View style={{flex: 1, alignItems: 'center', justifyContent: 'center', gap: spacing.md}}>
+          <ScrollView
+            bounces={false}
+            contentContainerStyle={{
+              flexGrow: 1,
+              alignItems: 'center',
+              justifyContent: 'center',
+              gap: spacing.md,
+            }}
+          >
             <JumpingPicture
               image={ImageAssets.ICON_STREAK_SAVER_EARNED}
               alt="streak saver earned"
@@ -97,7 +105,7 @@ export function StreakSaverEarned({
                 style={{width: icon.md, height: icon.md}}
               />
             </PressableBase>
-          </View>
+          </ScrollView>
           <BottomNavMain
             buttonBottomPadding={spacing.md}
             primary={{

@@ -1,6 +1,7 @@
 // Checks that the folders of src/ lean on each other in one direction. Types are free.
 import {readdirSync, readFileSync} from 'node:fs';
-import {dirname, join} from 'node:path';
+import {sep} from 'node:path';
+import {dirname, join} from 'node:path/posix';
 
 /** From the ground up. Each folder may use those above it. */
 const ORDER = [
@@ -41,7 +42,8 @@ const IMPORT = /^(?:import|export) (?!type )([^;]*?)from '([^']+)'|\bimport\(\s*
 const rankOf = file => ORDER.indexOf(file.split('/')[0]);
 
 const faults = [];
-for (const file of readdirSync('src', {recursive: true})) {
+for (const name of readdirSync('src', {recursive: true})) {
+  const file = name.replaceAll(sep, '/');
   if (!/\.tsx?$/.test(file) || /\.test\.tsx?$/.test(file)) continue;
   const rank = rankOf(file);
   if (rank < 0) faults.push(`src/${file}: its folder has no place in ${import.meta.filename}`);

@@ -1,5 +1,5 @@
 import {createHash} from 'node:crypto';
-import {readdirSync, readFileSync, renameSync, rmSync, writeFileSync} from 'node:fs';
+import {mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
 import {collect, readModules, replaceIn} from './builtModules.mjs';
 import {runStorageFirst} from './runStorageFirst.mjs';
 
@@ -119,9 +119,9 @@ export function shareCode(dist) {
     .slice(0, 12);
   const renamed = `_expo/static/js/${version}`;
   const rename = text => text.replaceAll(`/${BUILT}/`, `/${renamed}/`);
-  for (const [name, text] of files) writeFileSync(`${folder}/${name}`, rename(text));
-  for (const name of readdirSync(folder)) if (!files.has(name)) rmSync(`${folder}/${name}`);
-  renameSync(folder, `${dist}/${renamed}`);
+  mkdirSync(`${dist}/${renamed}`);
+  for (const [name, text] of files) writeFileSync(`${dist}/${renamed}/${name}`, rename(text));
+  rmSync(folder, {recursive: true, maxRetries: 9});
   const beforeScripts = `${LOAD_SEVERAL}${fetchHome(pathsOf(home))}$&`;
   writeFileSync(`${dist}/index.html`, rename(replaceIn(ownPage, '<script src', beforeScripts)));
 }

@@ -1,5 +1,6 @@
 import {once} from 'node:events';
 import {createServer} from 'node:http';
+import {join} from 'node:path';
 import {chromium} from '@playwright/test';
 import {build} from 'esbuild';
 import {prepare} from '../prepare.mjs';
@@ -58,7 +59,7 @@ async function startTime(page, sign) {
 /** Gives its address. The browser keeps its code, as it does with the app's. */
 async function serveEmptyApp() {
   const {outputFiles} = await build({
-    entryPoints: [new URL('emptyApp.js', import.meta.url).pathname],
+    entryPoints: [join(import.meta.dirname, 'emptyApp.js')],
     bundle: true,
     minify: true,
     write: false,

@@ -1,10 +1,11 @@
+import {join} from 'node:path';
 import {chromium} from '@playwright/test';
 import {build} from 'esbuild';
 
 /** Calls `measure()` of a page script built from the app's own modules, with the browser's real storage. */
 export async function measureOnPage(executablePath, script) {
   const {outputFiles} = await build({
-    entryPoints: [new URL(script, import.meta.url).pathname],
+    entryPoints: [join(import.meta.dirname, script)],
     bundle: true,
     write: false,
     // The browser's twins first, as in the app.

@@ -7,7 +7,7 @@ import {padUnitId} from '@/lib/unitIds';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
 import {useText} from '@/ui/texts/useLabels';
 import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';
-import {useWeakVocabForUnit} from './weakVocab';
+import {isPractisable, useWeakVocabForUnit} from './weakVocab';
 
 type Session = {unit?: string; correctAnswers: GameAnswer[]; incorrectAnswers: GameAnswer[]};
 
@@ -106,7 +106,7 @@ export function useLessonTermsToPracticeCount({
 }: LessonTerms): number | null {
   const isEnabled = useFeatureFlag('termsToPracticeEnabled') === true;
   if (!isEnabled || !(isUnitExam || isVocabularyLesson(ended))) return null;
-  const missed = new Set(missedWordIds.filter(Boolean));
+  const missed = new Set(missedWordIds.filter(id => id && isPractisable(id)));
   for (const known of preLessonTermWordIds ?? []) missed.delete(known);
   return missed.size;
 }

@@ -19,6 +19,10 @@ export const selectTermsToPracticeBadgeText = (state: RootState): string | null 
 export const sortByMistakeCount = (items: readonly WeakVocabItem[]): WeakVocabItem[] =>
   [...items].sort((a, b) => (b.mistakeCount ?? 0) - (a.mistakeCount ?? 0));
 
+/** No exercise can ask for the words of a unique course. */
+export const isPractisable = (wordId: string): boolean =>
+  (parseContentId(wordId)?.prefix.length ?? 0) <= 1;
+
 /** By the unit's number ("1"), most mistakes first. */
 export function groupWeakVocabByUnit(
   items: readonly WeakVocabItem[],

@@ -50,6 +50,13 @@ test('the words of the course that was left do not become those of the new one',
   expect(store.getState().termsToPractice.items).toEqual(items);
 });
 
+test('words of a unique course, which no exercise asks for, are not on the list', async () => {
+  const store = createStore();
+  mockProgress.getWeakVocab.mockResolvedValueOnce({items: [{wordId: 'enth0101001'}, items[1]]});
+  await store.dispatch(fetchTermsToPracticeCount());
+  expect(store.getState().termsToPractice.items).toEqual([items[1]]);
+});
+
 test('without a network mastered words leave the list at once, a refused clear keeps them', async () => {
   const store = createStore();
   mockProgress.clearWeakVocab.mockRejectedValueOnce(new Error('refused'));

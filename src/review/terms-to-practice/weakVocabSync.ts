@@ -8,7 +8,7 @@ import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {termsToPracticeActions, type WeakVocabItem} from '@/store/slices/termsToPractice';
 import {uiSelectors} from '@/store/slices/ui';
-import {groupWeakVocabByUnit} from './weakVocab';
+import {groupWeakVocabByUnit, isPractisable} from './weakVocab';
 
 const WEAK_VOCAB_FETCH_LIMIT = 100;
 const WEAK_VOCAB_BACKLOG_DAYS = 90;
@@ -56,7 +56,7 @@ export const fetchTermsToPracticeCount =
         'weakVocab',
       );
       if (!isStillWanted()) return;
-      const items = answer?.items ?? [];
+      const items = (answer?.items ?? []).filter(({wordId}) => isPractisable(wordId));
       dispatch(termsToPracticeActions.fetchSucceeded({items}));
       updateUserProperties({terms_to_practice_unit_count: groupWeakVocabByUnit(items).size});
     } catch (error) {

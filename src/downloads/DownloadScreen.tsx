@@ -134,6 +134,8 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
         void dispatch(downloadSpecificUnitContent(unit, onProgress));
       }
     } else if (step.type === 'open') {
+      // A link may have opened the other course before.
+      dispatch(uiActions.setIsUniqueCourseSelected(params.isUniqueCourse));
       if (step.startsLesson) startLesson();
       replaceIn(NEXT_SCREEN_MS, step.next.name, step.next.params);
     }

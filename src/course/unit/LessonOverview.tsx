@@ -4,28 +4,28 @@ import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {ImageAssets} from '@/images/imageAssets';
-import {deviceUnitIdAt} from '@/lib/unitIds';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {PendingPushAskPrompt} from '@/notifications/ask/PendingPushAskPrompt';
 import {ReminderConfirmationToast} from '@/notifications/ReminderConfirmationToast';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {useAppDispatch} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {useTheme} from '@/ui/theme/theme';
 import {UnitBody} from './UnitBody';
 import {UnitScreenModal} from './UnitScreenModal';
 import {useContentTrail} from './useContentTrail';
+import {useOpenUnit} from './useOpenUnit';
 import {useUnitEntry} from './useUnitEntry';
 
 const SPAN = VANTU_SCREENS.LessonOverview;
 
-/** The lessons of the unit that was opened last. */
+/** The lessons of the open unit. */
 export function LessonOverview() {
   const navigation = useNavigation();
   const {common} = useTheme().colors;
-  const unit = deviceUnitIdAt(useAppSelector(uiSelectors.selectCurrentSelectedUnit));
+  const unit = useOpenUnit();
   useContentTrail(unit);
   useUnitEntry(unit);
   useBackToHome();

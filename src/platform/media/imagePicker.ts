@@ -14,8 +14,9 @@ export async function pickPhoto(): Promise<string | null> {
   return addressOf(
     await launchImageLibraryAsync({
       mediaTypes: ['images'],
-      // An iPhone's own file tells where it was taken, and most browsers can't show it.
-      quality: Platform.OS === 'ios' ? 0.9 : 1,
+      // Drawn anew, for a phone's own file may be of a kind that browsers can't show, and an iPhone's tells where
+      // it was taken.
+      quality: 0.9,
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     }),
   );

@@ -1,20 +1,17 @@
-import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
+import {REVIEW} from '@/lib/reviewTypes';
 import {padUnitId} from '@/lib/unitIds';
-import type {ReviewRoutes} from '@/navigation/routeParams';
 import {HOCReviewList} from '../frame/HOCReviewList';
 import {ListReviewSmall} from '../lists/ListReviewSmall';
 import {ReviewRows} from '../lists/ReviewRows';
 import {useOpenUnitScene} from '../useReviewNavigation';
 
 /** The learnt units, each with its dialogues. */
-export function ConversationOverview({
-  route,
-}: NativeStackScreenProps<ReviewRoutes, 'dialogue-review-list'>) {
+export function ConversationOverview() {
   const {unitIds, getTitleForUnit, getLearntLessonsForUnit} = useReviewUnits();
   const openUnitScene = useOpenUnitScene();
   return (
-    <HOCReviewList type={route.params?.type}>
+    <HOCReviewList type={REVIEW.CONVERSATION}>
       <ReviewRows
         data={unitIds}
         renderItem={({item: unitId}) => {

@@ -1,5 +1,4 @@
 import {useIsFocused} from '@react-navigation/native';
-import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -9,7 +8,6 @@ import {useReviewUnits} from '@/curriculum/useReviewUnits';
 import {ImageAssets} from '@/images/imageAssets';
 import {REVIEW} from '@/lib/reviewTypes';
 import {padUnitId} from '@/lib/unitIds';
-import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {ListOptionCommon, TWO_LINES} from '@/ui/lists/ListOptionCommon';
@@ -20,9 +18,7 @@ import {BottomNavFlashcards} from './BottomNavFlashcards';
 import {useFlashcardUnitSelection} from './useFlashcardUnitSelection';
 
 /** Chooses the units whose words become cards. */
-export function FlashCardOverview({
-  route,
-}: NativeStackScreenProps<ReviewRoutes, 'flash-card-review-list'>) {
+export function FlashCardOverview() {
   const dispatch = useAppDispatch();
   const openUnitScene = useOpenUnitScene();
   const {curriculumUnitIds, unitIds, getTitleForUnit, getLearntLessonsForUnit} = useReviewUnits();
@@ -61,7 +57,7 @@ export function FlashCardOverview({
   }
 
   return (
-    <HOCReviewList type={route.params?.type}>
+    <HOCReviewList type={REVIEW.FLASHCARD}>
       <ReviewRows
         data={units}
         extraData={selectedUnits}

@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react';
 import {useShownSpan} from '@/backend/useShownSpan';
-import {REVIEW} from '@/lib/reviewTypes';
+import {REVIEW, type ReviewType} from '@/lib/reviewTypes';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import type {LabelKey} from '@/ui/texts/labels';
 import {useText} from '@/ui/texts/useLabels';
 import {ReviewNavigationBar} from './ReviewNavigationBar';
 
-const TITLES: Readonly<Record<string, LabelKey | undefined>> = {
+const TITLES: Readonly<Record<ReviewType, LabelKey>> = {
   [REVIEW.VOCABULARY]: 'txt_my_vocabulary',
   [REVIEW.CONVERSATION]: 'overview_txt_conversation',
   [REVIEW.GRAMMAR]: 'overView_txt_grammar',
@@ -18,13 +18,12 @@ const TITLES: Readonly<Record<string, LabelKey | undefined>> = {
 };
 
 /** The screen around each list of the review: its title, and the way back. */
-export function HOCReviewList({type = '', children}: {type?: string; children: ReactNode}) {
+export function HOCReviewList({type, children}: {type: ReviewType; children: ReactNode}) {
   useShownSpan(VANTU_SCREENS.ReviewDetailScene);
   const text = useText();
-  const title = TITLES[type];
   return (
     <VUSafeContainerView testID="ReviewDetailScene" ignoreBottomPadding>
-      <ReviewNavigationBar testID="ReviewDetailScene.NavigationBar" title={title && text(title)} />
+      <ReviewNavigationBar testID="ReviewDetailScene.NavigationBar" title={text(TITLES[type])} />
       {children}
     </VUSafeContainerView>
   );

@@ -4,6 +4,7 @@ import {useCallback} from 'react';
 import {logScreenViewEvent} from '@/config/analytics/logEvent';
 import {ScreenNames} from '@/config/analytics/vocabulary';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
+import {REVIEW} from '@/lib/reviewTypes';
 import type {ReviewRoutes} from '@/navigation/routeParams';
 import {buildUnitRows, useWeakVocabByUnit} from '@/review/terms-to-practice/weakVocab';
 import {useAppDispatch} from '@/store/hooks';
@@ -16,7 +17,6 @@ import {TermsToPracticeHeaderCard} from './TermsToPracticeHeaderCard';
 /** The units whose words the learner got wrong lately. */
 export function TermsToPracticeOverview({
   navigation,
-  route,
 }: NativeStackScreenProps<ReviewRoutes, 'terms-to-practice-list'>) {
   const dispatch = useAppDispatch();
   const {curriculumUnitIds, getTitleForUnit} = useReviewUnits();
@@ -29,7 +29,7 @@ export function TermsToPracticeOverview({
   );
 
   return (
-    <HOCReviewList type={route.params?.type}>
+    <HOCReviewList type={REVIEW.TERMS_TO_PRACTICE}>
       <ReviewRows
         data={buildUnitRows(grouped, curriculumUnitIds, getTitleForUnit)}
         ListHeaderComponent={<TermsToPracticeHeaderCard count={total} />}

@@ -1,7 +1,6 @@
-import type {NativeStackScreenProps} from '@react-navigation/native-stack';
 import {useReviewUnits} from '@/curriculum/useReviewUnits';
+import {REVIEW} from '@/lib/reviewTypes';
 import {padUnitId} from '@/lib/unitIds';
-import type {ReviewRoutes} from '@/navigation/routeParams';
 import {useAppDispatch} from '@/store/hooks';
 import {uiActions} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
@@ -12,9 +11,7 @@ import {useOpenUnitScene} from '../useReviewNavigation';
 import {useSavedWord} from './useSavedWord';
 
 /** The saved words, and the vocabulary of each learnt unit. */
-export function MyVocabularyOverview({
-  route,
-}: NativeStackScreenProps<ReviewRoutes, 'vocabulary-review-list'>) {
+export function MyVocabularyOverview() {
   const dispatch = useAppDispatch();
   const {unitIds, getTitleForUnit, getLearntLessonsForUnit} = useReviewUnits();
   const {txt_unit_saved: savedTitle = ''} = useLabels();
@@ -34,7 +31,7 @@ export function MyVocabularyOverview({
   }
 
   return (
-    <HOCReviewList type={route.params?.type}>
+    <HOCReviewList type={REVIEW.VOCABULARY}>
       <ReviewRows
         data={['', ...unitIds]}
         renderItem={({item: unitId}) =>

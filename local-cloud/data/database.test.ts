@@ -57,7 +57,9 @@ test('the journal does not grow with every change of the same record', async () 
   await again.close();
 });
 
-test('nobody else on the machine reads what the cloud keeps', async () => {
+// Windows goes by who owns the folder around it.
+const hasModes = process.platform !== 'win32';
+(hasModes ? test : test.skip)('nobody else on the machine reads what the cloud keeps', async () => {
   const folder = join(mkdtempSync(join(tmpdir(), 'vantu-journal-')), 'new');
   const database = await Database.open(folder);
   await database.close();

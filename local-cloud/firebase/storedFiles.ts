@@ -1,10 +1,11 @@
 import {createHash, randomBytes} from 'node:crypto';
 import {existsSync, readdirSync} from 'node:fs';
 import {mkdir, readdir, readFile, rm, stat, writeFile} from 'node:fs/promises';
-import {extname, join, resolve, sep} from 'node:path';
+import {extname, join} from 'node:path';
 import {AVAILABLE_LOCALES, DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {readLabelFile} from '../../sample-course/labels/labelFile';
 import type {Database, Table} from '../data/database';
+import {pathInside} from '../data/pathInside';
 
 /** What a client is told of a file, in the storage service's own words. */
 interface FileDescription {
@@ -124,8 +125,7 @@ export class StoredFiles {
   }
 
   private contentPath(name: string): string | null {
-    const path = resolve(this.contentFolder, name);
-    return path.startsWith(resolve(this.contentFolder) + sep) ? path : null;
+    return pathInside(this.contentFolder, name);
   }
 
   private uploadPath({name, generation}: FileDescription): string {

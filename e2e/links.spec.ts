@@ -78,3 +78,15 @@ test('the texts follow a new language also when nobody presses "Save"', async ({
   await page.reload();
   await expect(page.getByRole('tab', {name: 'Profile'})).toBeVisible();
 });
+
+test('the dark layer below a sheet of the profile stays away from the tab that a link opens', async ({
+  page,
+}) => {
+  await startAsLearner(page);
+  await page.getByRole('tab', {name: 'Profile'}).click();
+  await page.getByTestId('StatisticsSection.Banana').click();
+  await expect(page.getByTestId('BackdropView')).toBeVisible();
+  await page.evaluate(link => vantuDevice.openLink(link), linkTo('review_screen'));
+  await expectRoute(page, 'review_screen');
+  await expect(page.getByTestId('BackdropView')).toBeHidden();
+});

@@ -1,4 +1,4 @@
-import {useNavigation, useRoute} from '@react-navigation/native';
+import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {InFeedbackHost} from '@/exercise/answers/FeedbackHost';
@@ -23,10 +23,12 @@ export function ProfileScreen() {
   const isTab = useRoute().name === MainTabBarScreen.PROFILE_SCREEN;
   const [type, setShowModal] = useState<Statistic>('');
   const [modalVisible, setModalVisible] = useState(false);
+  // The dark layer covers the tab bar, too, and a link may open another tab below it.
+  const isFocused = useIsFocused();
   return (
     <VUSafeContainerView isTab={isTab} ignoreBottomPadding testID="ProfileScreen">
       <InFeedbackHost>
-        <BackdropView modalVisible={modalVisible} />
+        <BackdropView modalVisible={modalVisible && isFocused} />
       </InFeedbackHost>
       <ProfileNavigationBar
         testID="ProfileScene.NavigationBar"

@@ -28,6 +28,7 @@ export function BackdropView({
   const fade = useAnimatedStyle(() => ({opacity: opacity.get()}));
   return isDrawn ? (
     <Animated.View
+      testID="BackdropView"
       pointerEvents="none"
       style={[StyleSheet.absoluteFill, {zIndex: 12, backgroundColor: common[900]}, fade]}
     />

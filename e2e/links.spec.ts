@@ -45,21 +45,27 @@ test('another course chosen above a lesson leads to its path', async ({page}) =>
   await expect(page.getByTestId('CourseProgression.Unit.1.Lesson.1')).toBeInViewport();
 });
 
-test('a link opens a lesson of its own course, and the page of a unique unit stays itself', async ({
+test('a link opens a lesson of its own course, and below it those of a unique course stay themselves', async ({
   page,
 }) => {
   await startAsLearner(page);
   await page.evaluate(() =>
     vantu.navigation.navigate('course-download-screen', {unit: '01', isUniqueCourse: true}),
   );
-  const title = page.getByText('First Words in Thai');
-  await title.waitFor();
-  const lesson = 'download-screen&screen_param_unit=0&screen_param_lesson=1';
+  await page.getByTestId('LessonOverview.UnitBottomSectionRow.1').click();
+  const phrase = page.getByText('Hello, my name is Tom.');
+  await phrase.waitFor();
+  const lesson = 'download-screen&screen_param_unit=1&screen_param_lesson=1';
   await page.evaluate(link => vantuDevice.openLink(link), linkTo(lesson));
-  await expect(page.getByText('Hello, my name is Leo.')).toBeVisible();
-  await page.keyboard.press('Escape');
-  await page.getByTestId('QuitModal.QuitButton').click();
-  await expect(title).toBeVisible();
+  await expect(page.getByText('I eat eggs every morning.')).toBeVisible();
+  const quit = async () => {
+    await page.keyboard.press('Escape');
+    await page.getByTestId('QuitModal.QuitButton').click();
+  };
+  await quit();
+  await expect(phrase).toBeVisible();
+  await quit();
+  await expect(page.getByText('First Words in Thai')).toBeVisible();
 });
 
 test('the texts follow a new language also when nobody presses "Save"', async ({page}) => {

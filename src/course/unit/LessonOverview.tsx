@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {View} from 'react-native';
 import {startSpan} from '@/backend/performanceSpans';
 import {useShownSpan} from '@/backend/useShownSpan';
+import {useOpenUnit} from '@/curriculum/useOpenUnit';
 import {ImageAssets} from '@/images/imageAssets';
 import {NavigationBar} from '@/motivation/top-bar/NavigationBar';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
@@ -16,7 +17,6 @@ import {useTheme} from '@/ui/theme/theme';
 import {UnitBody} from './UnitBody';
 import {UnitScreenModal} from './UnitScreenModal';
 import {useContentTrail} from './useContentTrail';
-import {useOpenUnit} from './useOpenUnit';
 import {useUnitEntry} from './useUnitEntry';
 
 const SPAN = VANTU_SCREENS.LessonOverview;
@@ -25,7 +25,7 @@ const SPAN = VANTU_SCREENS.LessonOverview;
 export function LessonOverview() {
   const navigation = useNavigation();
   const {common} = useTheme().colors;
-  const unit = useOpenUnit();
+  const {unit} = useOpenUnit();
   useContentTrail(unit);
   useUnitEntry(unit);
   useBackToHome();

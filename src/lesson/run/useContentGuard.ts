@@ -4,6 +4,7 @@ import {
   isContentValid,
   isCourseProgressionUnitContentComplete,
 } from '@/content/selectors/contentChecks';
+import {useOpenUnit} from '@/curriculum/useOpenUnit';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {leaveTutorial} from '@/result/flow/leaveTutorial';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -52,8 +53,10 @@ export function useContentGuard({
     if (gameType === GAME_TYPES.TUTORIAL && !isUserLoggedIn) dispatch(leaveTutorial());
     else if (navigation.canGoBack()) navigation.goBack();
   });
+  // The other course may lack the unit.
+  const {isCourseOpen} = useOpenUnit();
   // Below another screen it would close that one.
-  const isLeaving = useIsFocused() && isBlocked;
+  const isLeaving = useIsFocused() && isCourseOpen && isBlocked;
   useEffect(() => {
     if (isLeaving) leave();
   }, [isLeaving]);

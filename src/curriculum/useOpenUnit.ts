@@ -1,14 +1,14 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useLayoutEffect, useState} from 'react';
 import {type DeviceUnitId, deviceUnitIdAt} from '@/lib/unitIds';
-import {useAppStore} from '@/store/hooks';
-import {uiActions} from '@/store/slices/ui';
+import {useAppSelector, useAppStore} from '@/store/hooks';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 
 /**
- * The unit that was chosen when its page opened. A link or a review above the page may choose another one, also of
- * the other course; here the page's own is chosen again.
+ * The unit that was chosen when its page or lesson opened. A link or a review above it may choose another one, also
+ * of the other course; here its own is chosen again. Until then `isCourseOpen` is false.
  */
-export function useOpenUnit(): DeviceUnitId {
+export function useOpenUnit(): {unit: DeviceUnitId; isCourseOpen: boolean} {
   const {dispatch, getState} = useAppStore();
   const isFocused = useIsFocused();
   const [{currentUnit, isUniqueCourse}] = useState(() => getState().ui);
@@ -17,5 +17,8 @@ export function useOpenUnit(): DeviceUnitId {
     dispatch(uiActions.updateCurrentSelectedUnit(currentUnit));
     dispatch(uiActions.setIsUniqueCourseSelected(isUniqueCourse));
   }, [isFocused, currentUnit, isUniqueCourse, dispatch]);
-  return deviceUnitIdAt(currentUnit);
+  return {
+    unit: deviceUnitIdAt(currentUnit),
+    isCourseOpen: useAppSelector(uiSelectors.selectIsUniqueCourse) === isUniqueCourse,
+  };
 }

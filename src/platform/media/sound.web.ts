@@ -79,7 +79,11 @@ const ownSounds = new Map<string, Promise<string>>();
 function inOnePiece(path: string): Promise<string> {
   const known = ownSounds.get(path);
   if (known) return known;
-  const url = fetch(path).then(async answer => URL.createObjectURL(await answer.blob()));
+  const url = fetch(path).then(async answer => {
+    // Kept, an answer without the sound would leave it silent until the page is closed.
+    if (!answer.ok) throw new Error(`The sound ${path} answered ${answer.status}`);
+    return URL.createObjectURL(await answer.blob());
+  });
   ownSounds.set(path, url);
   url.catch(() => ownSounds.delete(path));
   return url;

@@ -5,6 +5,7 @@ import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import type {WeakVocabItem} from '@/store/slices/termsToPractice';
+import {isUniqueCourseId} from '../favorites/savedWordLists';
 
 /** Null while not known. */
 export const selectWeakVocabItems = (state: RootState) => state.termsToPractice.items;
@@ -20,8 +21,10 @@ export const sortByMistakeCount = (items: readonly WeakVocabItem[]): WeakVocabIt
   [...items].sort((a, b) => (b.mistakeCount ?? 0) - (a.mistakeCount ?? 0));
 
 /** No exercise can ask for the words of a unique course. */
-export const isPractisable = (wordId: string): boolean =>
-  (parseContentId(wordId)?.prefix.length ?? 0) <= 1;
+export function isPractisable(wordId: string): boolean {
+  const id = parseContentId(wordId);
+  return !id || !isUniqueCourseId(id);
+}
 
 /** By the unit's number ("1"), most mistakes first. */
 export function groupWeakVocabByUnit(
@@ -48,6 +51,7 @@ export const useWeakVocabByUnit = () => ({
   total: useAppSelector(selectTermsToPracticeCount) ?? 0,
   uniqueCoursePrefixes: useAppSelector(selectUniqueCourseLanguages),
 });
+
 const NO_ITEMS: WeakVocabItem[] = [];
 
 /** The unit's words that the learner got wrong lately. */

@@ -37,13 +37,9 @@ export function OneSignalService() {
   return null;
 }
 
-/** Read by hand: on phones `URLSearchParams` ends a value at its first "=". */
 export function extractRawQueryParams(url: unknown): Record<string, string> {
   const query = typeof url === 'string' ? url.match(/\?([^#]*)/)?.[1] : undefined;
-  const pairs = [...(query?.matchAll(/([^&=]+)=?([^&]*)/g) ?? [])];
-  return Object.fromEntries(
-    pairs.map(([, name = '', value = '']) => [decode(name), decode(value)]),
-  );
+  // On phones `URLSearchParams` ends a value at its first "=".
+  const escaped = query?.replace(/=([^&]*)/g, (_, value) => `=${value.replaceAll('=', '%3D')}`);
+  return Object.fromEntries(new URLSearchParams(escaped));
 }
-
-const decode = (text: string) => decodeURIComponent(text.replaceAll('+', ' '));

@@ -28,9 +28,15 @@ const RENDER: {[Game in RecipeStep['game']]: Render<Extract<RecipeStep, {game: G
     renderTranslationGame(content.position, false),
 };
 
-export function renderRecipeStep(step: unknown, renderers: RecipeRenderers): GameElement {
-  // It was checked when it came, but the device may hold it from an older app.
-  const {data} = RecipeStepSchema.safeParse(step);
-  if (!data) throw new Error(`Unplayable recipe step ${JSON.stringify(step)}`);
-  return (RENDER[data.game] as Render<RecipeStep>)(data, renderers);
+/** A lesson draws all its steps anew at each tap, and each has to be checked only once. */
+const playable = new WeakSet<object>();
+
+export function renderRecipeStep(step: object, renderers: RecipeRenderers): GameElement {
+  // It was checked when it came, too, but the device may hold it from an older app.
+  if (!playable.has(step) && !RecipeStepSchema.safeParse(step).success) {
+    throw new Error(`Unplayable recipe step ${JSON.stringify(step)}`);
+  }
+  playable.add(step);
+  const checked = step as RecipeStep;
+  return (RENDER[checked.game] as Render<RecipeStep>)(checked, renderers);
 }

@@ -1,12 +1,12 @@
 import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {InFeedbackHost} from '@/exercise/answers/FeedbackHost';
 import {ImageAssets} from '@/images/imageAssets';
 import {ListAchievement} from '@/motivation/achievements/ListAchievement';
 import {SectionHeader} from '@/motivation/SectionHeader';
 import {MainTabBarScreen} from '@/navigation/routeNames';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {InOverlayHost} from '@/ui/OverlayHost';
 import {BackdropView} from '@/ui/sheets/BackdropView';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
@@ -27,9 +27,9 @@ export function ProfileScreen() {
   const isFocused = useIsFocused();
   return (
     <VUSafeContainerView isTab={isTab} ignoreBottomPadding testID="ProfileScreen">
-      <InFeedbackHost>
+      <InOverlayHost>
         <BackdropView modalVisible={modalVisible && isFocused} />
-      </InFeedbackHost>
+      </InOverlayHost>
       <ProfileNavigationBar
         testID="ProfileScene.NavigationBar"
         title={text('profile_txt_headerProfile')}

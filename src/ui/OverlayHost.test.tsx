@@ -2,7 +2,7 @@
 import {render, screen} from '@testing-library/react';
 import {useLayoutEffect} from 'react';
 import {Text} from 'react-native';
-import {FeedbackHost, InFeedbackHost} from './FeedbackHost';
+import {InOverlayHost, OverlayHost} from './OverlayHost';
 
 const frames = new Map<number, FrameRequestCallback>();
 
@@ -23,16 +23,16 @@ test('feedback that still waits for its frame goes with its step', () => {
     .spyOn(window, 'cancelAnimationFrame')
     .mockImplementation(frame => void frames.delete(frame ?? 0));
   const {rerender} = render(
-    <FeedbackHost>
-      <InFeedbackHost>
+    <OverlayHost>
+      <InOverlayHost>
         <Text>Correct!</Text>
-      </InFeedbackHost>
-    </FeedbackHost>,
+      </InOverlayHost>
+    </OverlayHost>,
   );
   rerender(
-    <FeedbackHost>
+    <OverlayHost>
       <NextStep />
-    </FeedbackHost>,
+    </OverlayHost>,
   );
   expect(screen.queryByText('Correct!')).toBeNull();
 });

@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import {createPlace, type Place, PlaceContent} from '@/ui/place';
+import {createPlace, type Place, PlaceContent} from './place';
 
 const PlaceContext = createContext<Place | null>(null);
 
@@ -15,7 +15,7 @@ const PlaceContext = createContext<Place | null>(null);
  * Lets what a part of a screen lays over itself cover what stands beside that part, too: a verdict the
  * main button, the dark layer of a tab the tab bar.
  */
-export function FeedbackHost({children}: {children?: ReactNode}) {
+export function OverlayHost({children}: {children?: ReactNode}) {
   const [place] = useState(createPlace);
   return (
     <PlaceContext value={place}>
@@ -26,7 +26,7 @@ export function FeedbackHost({children}: {children?: ReactNode}) {
 }
 
 /** Shows its children in the nearest host, or where it stands when there is none. */
-export function InFeedbackHost({children}: {children?: ReactNode}) {
+export function InOverlayHost({children}: {children?: ReactNode}) {
   const place = use(PlaceContext);
   const frame = useRef(0);
   // The game's own answer to the tap is on the screen first; a sheet takes longer to build.

@@ -1,13 +1,13 @@
 import type {ReactNode} from 'react';
-import {FeedbackHost} from '@/exercise/answers/FeedbackHost';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {OverlayHost} from '@/ui/OverlayHost';
 import {useTheme} from '@/ui/theme/theme';
 
 /** The white screen around a tab bar, which itself leaves room for the system's own buttons. */
 export function TabBarFrame({children}: {children: ReactNode}) {
   const {common} = useTheme().colors;
   return (
-    <FeedbackHost>
+    <OverlayHost>
       <VUSafeContainerView
         ignoreBottomPadding
         style={{paddingBottom: 0}}
@@ -17,6 +17,6 @@ export function TabBarFrame({children}: {children: ReactNode}) {
       >
         {children}
       </VUSafeContainerView>
-    </FeedbackHost>
+    </OverlayHost>
   );
 }

@@ -5,6 +5,7 @@ import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {InOverlayHost} from '@/ui/OverlayHost';
 import {Glyph} from '@/ui/pictures/Glyph';
 import {VUBottomSheet} from '@/ui/sheets/VUBottomSheet';
 import {useText} from '@/ui/texts/useLabels';
@@ -15,7 +16,6 @@ import {
   type AnswerFeedbackVariant,
   BottomNavAnswerFeedbackVariant as Variant,
 } from '../frame/bottomKinds';
-import {InFeedbackHost} from './FeedbackHost';
 import {feedbackLooks} from './feedbackLooks';
 import {HiddenButton} from './HiddenButton';
 import {IconButtonSmall} from './IconButtonSmall';
@@ -98,7 +98,7 @@ function FeedbackSheet({
     !isConversationGame && (variant !== Variant.SUCCESS || isListeningGame || isSpeakingGame);
 
   return (
-    <InFeedbackHost>
+    <InOverlayHost>
       <VUBottomSheet
         isOpen={!isQuitting}
         testID="BottomNavAnswerFeedback"
@@ -176,6 +176,6 @@ function FeedbackSheet({
           {primaryLabel ?? text('btn_continue')}
         </ButtonLarge>
       </VUBottomSheet>
-    </InFeedbackHost>
+    </InOverlayHost>
   );
 }

@@ -8,9 +8,9 @@ import Animated, {
 } from 'react-native-reanimated';
 import {GAME_TYPES} from '@/lib/gameTypes';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {OverlayHost} from '@/ui/OverlayHost';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
-import {FeedbackHost} from '../answers/FeedbackHost';
 import {cancelPlayingSound} from '../sounds/playFile';
 import {DotView} from './DotView';
 import {SkipButton} from './SkipButton';
@@ -68,7 +68,7 @@ export function HorizontalTransition({
 
   return (
     <Animated.View style={[styles.frame, {backgroundColor: common[50], paddingBottom}, slide]}>
-      <FeedbackHost>
+      <OverlayHost>
         <View testID="GameStep" style={styles.game}>
           {children}
         </View>
@@ -106,7 +106,7 @@ export function HorizontalTransition({
             </ButtonLarge>
           </View>
         ) : null}
-      </FeedbackHost>
+      </OverlayHost>
     </Animated.View>
   );
 }

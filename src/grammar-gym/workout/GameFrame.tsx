@@ -1,8 +1,8 @@
 import {View} from 'react-native';
-import {FeedbackHost} from '@/exercise/answers/FeedbackHost';
 import {GameNavigationBar} from '@/exercise/frame/GameNavigationBar';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal, updateIsShowQuitModal} from '@/store/slices/localSettings';
+import {OverlayHost} from '@/ui/OverlayHost';
 import {useText} from '@/ui/texts/useLabels';
 import type {GrammarGymSection} from '../file/grammarGymFile';
 import type {useGrammarGymRunEvents} from '../rewards/useGrammarGymRunEvents';
@@ -52,7 +52,7 @@ export function GameFrame({
       seconds={seconds}
       isCovered={isCovered || isQuitting || isOutOfLives || isTimedOut}
     >
-      <FeedbackHost>
+      <OverlayHost>
         <GameNavigationBar
           onBackButtonPress={() => dispatch(updateIsShowQuitModal(true))}
           setIsSettingModalVisible={openSettings}
@@ -88,7 +88,7 @@ export function GameFrame({
             onFlagIconPress={openReport}
           />
         ) : null}
-      </FeedbackHost>
+      </OverlayHost>
       <GrammarGymTimerRing />
     </GrammarGymTimerProvider>
   );

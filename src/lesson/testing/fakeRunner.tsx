@@ -2,7 +2,6 @@ import {type ReactElement, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {getLessonNumberCode} from '@/content/game-content/lessonItems';
 import {clearAnswerState} from '@/exercise/answers/answerState';
-import {FeedbackHost} from '@/exercise/answers/FeedbackHost';
 import type {
   CommonGameProps,
   CurrentGameData,
@@ -13,6 +12,7 @@ import type {
   SoundPlaying,
 } from '@/exercise/contract';
 import {ButtonLarge} from '@/ui/buttons/ButtonLarge';
+import {OverlayHost} from '@/ui/OverlayHost';
 import {initialRunnerState} from '../run/initialRunnerState';
 
 /** What a game told its runner, in order: `['onFinish', false]`. */
@@ -113,7 +113,7 @@ export function FakeRunner({
   };
 
   return (
-    <FeedbackHost>
+    <OverlayHost>
       <View key={states.currentGameKey} style={{flex: 1}}>
         {children(props)}
       </View>
@@ -124,6 +124,6 @@ export function FakeRunner({
       >
         Continue
       </ButtonLarge>
-    </FeedbackHost>
+    </OverlayHost>
   );
 }

@@ -1,6 +1,5 @@
-import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppStore} from '@/store/hooks';
-import {selectIsWeakVocabLoading, selectWeakVocabByUnit} from '../terms-to-practice/weakVocab';
+import {selectIsWeakVocabLoading, selectWeakVocabToAsk} from '../terms-to-practice/weakVocab';
 
 /** "adaptive" exams ask for the unit's weak words, "random" ones for any. */
 export type ExamEngine = 'adaptive' | 'random';
@@ -14,6 +13,6 @@ export function useExamEngineForLessonStart() {
   return (unit: string): ExamEngine | undefined => {
     const state = store.getState();
     if (selectIsWeakVocabLoading(state)) return undefined;
-    return getExamEngine(selectWeakVocabByUnit(state).get(normalizeUnitId(unit))?.length ?? 0);
+    return getExamEngine(selectWeakVocabToAsk(state, unit).length);
   };
 }

@@ -4,7 +4,7 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {randomNumberWithPity} from '@/lib/numbers';
 import {getCompletedUnitLessonIds} from '@/progress/completedLessons';
 import {useAppSelector} from '@/store/hooks';
-import {selectIsWeakVocabLoading, useWeakVocabForUnit} from '../terms-to-practice/weakVocab';
+import {selectIsWeakVocabLoading, selectWeakVocabToAsk} from '../terms-to-practice/weakVocab';
 import type {ExamEngine} from './examEngine';
 import {selectEligibleExamUnitIds} from './quizPools';
 import {
@@ -41,7 +41,9 @@ export function useRandomizedIDs(exerciseIndex: number, gameType = '', unit?: st
   const pool = useAppSelector(state => kind?.pool(state, unit) ?? NO_SLOTS);
   const secondPool = useAppSelector(state => kind?.secondPool?.(state, unit) ?? NO_SLOTS);
   const completedLessonIds = useAppSelector(getCompletedUnitLessonIds);
-  const weakItems = useWeakVocabForUnit(isExam || isPractice ? unit : undefined);
+  const weakItems = useAppSelector(state =>
+    selectWeakVocabToAsk(state, isExam || isPractice ? unit : undefined),
+  );
   const isListLoading = useAppSelector(selectIsWeakVocabLoading);
   const [isListLate, setListLate] = useState(false);
   useEffect(() => {

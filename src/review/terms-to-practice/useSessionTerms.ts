@@ -5,9 +5,10 @@ import {isVocabularyLesson} from '@/curriculum/lessonVocabulary';
 import type {GameAnswer} from '@/exercise/contract';
 import {padUnitId} from '@/lib/unitIds';
 import {ReviewTabBarScreen} from '@/navigation/routeNames';
+import {useAppSelector} from '@/store/hooks';
 import {useText} from '@/ui/texts/useLabels';
 import {groupTermsToPracticeOutcome, type TermsToPracticeOutcome} from './practiceOutcome';
-import {isPractisable, useWeakVocabForUnit} from './weakVocab';
+import {isPractisable, selectWeakVocabToAsk} from './weakVocab';
 
 type Session = {unit?: string; correctAnswers: GameAnswer[]; incorrectAnswers: GameAnswer[]};
 
@@ -18,7 +19,7 @@ function useOutcome(
   {unit, correctAnswers, incorrectAnswers}: Session,
   isJudged: boolean,
 ): TermsToPracticeOutcome | null {
-  const weakItems = useWeakVocabForUnit(unit);
+  const weakItems = useAppSelector(state => selectWeakVocabToAsk(state, unit));
   return useState(() =>
     isJudged
       ? groupTermsToPracticeOutcome(

@@ -5,10 +5,16 @@ import {normalizeUnitId} from '@/lib/unitIds';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import type {WeakVocabItem} from '@/store/slices/termsToPractice';
+import {uiSelectors} from '@/store/slices/ui';
 import {isUniqueCourseId} from '../favorites/savedWordLists';
 
+const selectAllItems = (state: RootState) => state.termsToPractice.items;
+
 /** Null while not known. */
-export const selectWeakVocabItems = (state: RootState) => state.termsToPractice.items;
+export const selectWeakVocabItems = createSelector(
+  [selectAllItems],
+  items => items?.filter(({wordId}) => isPractisable(wordId)) ?? null,
+);
 export const selectIsWeakVocabLoading = (state: RootState) => state.termsToPractice.isLoading;
 export const selectTermsToPracticeCount = (state: RootState): number | null =>
   selectWeakVocabItems(state)?.length ?? null;
@@ -20,7 +26,7 @@ export const selectTermsToPracticeBadgeText = (state: RootState): string | null 
 export const sortByMistakeCount = (items: readonly WeakVocabItem[]): WeakVocabItem[] =>
   [...items].sort((a, b) => (b.mistakeCount ?? 0) - (a.mistakeCount ?? 0));
 
-/** No exercise can ask for the words of a unique course. */
+/** For words of a unique course there is no exercise; only that course's exam asks for them. */
 export function isPractisable(wordId: string): boolean {
   const id = parseContentId(wordId);
   return !id || !isUniqueCourseId(id);
@@ -44,6 +50,9 @@ export function groupWeakVocabByUnit(
 export const selectWeakVocabByUnit = createSelector([selectWeakVocabItems], items =>
   groupWeakVocabByUnit(items ?? []),
 );
+const selectUniqueCourseVocabByUnit = createSelector([selectAllItems], items =>
+  groupWeakVocabByUnit(items?.filter(({wordId}) => !isPractisable(wordId)) ?? []),
+);
 
 /** All weak words. Those of units that the course no longer has count in the total. */
 export const useWeakVocabByUnit = () => ({
@@ -59,6 +68,13 @@ export const useWeakVocabForUnit = (unit?: string): WeakVocabItem[] =>
   useAppSelector(state =>
     unit ? (selectWeakVocabByUnit(state).get(normalizeUnitId(unit)) ?? NO_ITEMS) : NO_ITEMS,
   );
+
+/** The same for what is played: an exam of the unique course asks for that course's words. */
+export function selectWeakVocabToAsk(state: RootState, unit = ''): WeakVocabItem[] {
+  const isUniqueCourse = uiSelectors.selectIsUniqueCourse(state);
+  const byUnit = (isUniqueCourse ? selectUniqueCourseVocabByUnit : selectWeakVocabByUnit)(state);
+  return byUnit.get(normalizeUnitId(unit)) ?? NO_ITEMS;
+}
 
 export type WeakVocabUnit = {unitId: string; title: string; count: number};
 

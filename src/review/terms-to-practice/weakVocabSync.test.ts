@@ -1,6 +1,8 @@
 /** @jest-environment ./jest.browser.js */
 import type {Place} from '@/backend/sdk/waitingWrites';
 import {createLearnerStore, signedIn} from '@/progress/testing';
+import {uiActions} from '@/store/slices/ui';
+import {selectWeakVocabItems, selectWeakVocabToAsk} from './weakVocab';
 import {clearTermsToPractice, fetchTermsToPracticeCount, getWeakVocabCutoff} from './weakVocabSync';
 
 const mockProgress = {getWeakVocab: jest.fn(), clearWeakVocab: jest.fn()};
@@ -50,11 +52,14 @@ test('the words of the course that was left do not become those of the new one',
   expect(store.getState().termsToPractice.items).toEqual(items);
 });
 
-test('words of a unique course, which no exercise asks for, are not on the list', async () => {
+test('words of a unique course are not on the list, but its exam asks for them again', async () => {
   const store = createStore();
-  mockProgress.getWeakVocab.mockResolvedValueOnce({items: [{wordId: 'enth0101001'}, items[1]]});
+  const missed = {wordId: 'enth0101001'};
+  mockProgress.getWeakVocab.mockResolvedValueOnce({items: [missed, items[1]]});
   await store.dispatch(fetchTermsToPracticeCount());
-  expect(store.getState().termsToPractice.items).toEqual([items[1]]);
+  expect(selectWeakVocabItems(store.getState())).toEqual([items[1]]);
+  store.dispatch(uiActions.setIsUniqueCourseSelected(true));
+  expect(selectWeakVocabToAsk(store.getState(), '01')).toEqual([missed]);
 });
 
 test('without a network mastered words leave the list at once, a refused clear keeps them', async () => {

@@ -8,7 +8,7 @@ import type {AppThunk} from '@/store/rootReducer';
 import {selectCurrentUserID, selectLanguageState, selectTargetLanguage} from '@/store/slices/auth';
 import {termsToPracticeActions, type WeakVocabItem} from '@/store/slices/termsToPractice';
 import {uiSelectors} from '@/store/slices/ui';
-import {groupWeakVocabByUnit, isPractisable} from './weakVocab';
+import {selectWeakVocabByUnit} from './weakVocab';
 
 const WEAK_VOCAB_FETCH_LIMIT = 100;
 const WEAK_VOCAB_BACKLOG_DAYS = 90;
@@ -56,9 +56,8 @@ export const fetchTermsToPracticeCount =
         'weakVocab',
       );
       if (!isStillWanted()) return;
-      const items = (answer?.items ?? []).filter(({wordId}) => isPractisable(wordId));
-      dispatch(termsToPracticeActions.fetchSucceeded({items}));
-      updateUserProperties({terms_to_practice_unit_count: groupWeakVocabByUnit(items).size});
+      dispatch(termsToPracticeActions.fetchSucceeded({items: answer?.items ?? []}));
+      updateUserProperties({terms_to_practice_unit_count: selectWeakVocabByUnit(getState()).size});
     } catch (error) {
       // The last known list is better than none.
       const {items} = getState().termsToPractice;

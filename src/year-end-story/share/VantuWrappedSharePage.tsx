@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {useRef} from 'react';
 import {selectStreakShareAttachedURL} from '@/config/remote/selectors';
 import {SharePicture} from '@/motivation/streak/share/SharePicture';
 import {shareStreak} from '@/motivation/streak/share/shareStreak';
@@ -26,19 +26,8 @@ export function VantuWrappedSharePage({
   const courseName = usePlanCourseName();
   const link = useAppSelector(selectStreakShareAttachedURL);
   const image = useRef<ShareImageHandle>(null);
-  const isGone = useRef(false);
-  useEffect(() => {
-    // The page stays for as long as it slides away.
-    isGone.current = !isOpen;
-    return () => {
-      isGone.current = true;
-    };
-  }, [isOpen]);
 
-  const share = async () => {
-    const path = await image.current?.capture();
-    // The learner may have left while the picture was drawn.
-    if (!path || isGone.current) return;
+  const share = async (path: string) => {
     const message = fillPlaceholder(text('txt_desc_vantuwrapped_2026_share'), '%s', link ?? '');
     const title = text('txt_vantu_app_name_title');
     if (onShareResult(await shareStreak(path, title, message, 'VantuWrappedShare'))) onClose();
@@ -46,11 +35,13 @@ export function VantuWrappedSharePage({
 
   return (
     <SharePicture
+      isOpen={isOpen}
       width={SHARE_IMAGE_WIDTH}
       height={SHARE_IMAGE_HEIGHT}
       title={text('txt_vantuwrapped_2026')}
       description={text('txt_desc_share_vantu_wrapped_2026')}
       buttonTestID="VantuWrapped.Share.Button"
+      picture={image}
       onShare={share}
     >
       <VantuWrappedShareImage

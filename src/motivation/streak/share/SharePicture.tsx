@@ -1,4 +1,4 @@
-import {type ReactNode, useRef, useState} from 'react';
+import {type ReactNode, type RefObject, useEffect, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {ImageAssets} from '@/images/imageAssets';
@@ -10,35 +10,54 @@ import {icon, radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 
 type SharePictureProps = {
+  /** The page stays for as long as it slides away. */
+  isOpen: boolean;
   /** The size of the picture, which is shown as large as there is room, up to half. */
   width: number;
   height: number;
   title: string;
   description: string;
   buttonTestID: string;
+  /** Draws the picture and gives its path, or nothing when that failed. */
+  picture: RefObject<{capture: () => Promise<string | undefined>} | null>;
   /** Takes a while, during which another press does nothing. */
-  onShare: () => Promise<void>;
+  onShare: (path: string) => Promise<void>;
   children: ReactNode;
 };
 
 /** A picture to share, and below it what for. */
 export function SharePicture({
+  isOpen,
   width,
   height,
   title,
   description,
   buttonTestID,
+  picture,
   onShare,
   children,
 }: SharePictureProps) {
   const text = useText();
   const {common, neutralsDark, neutralsLight} = useTheme().colors;
   const [scale, setScale] = useState(0);
+  const isGone = useRef(false);
+  useEffect(() => {
+    isGone.current = !isOpen;
+    return () => {
+      isGone.current = true;
+    };
+  }, [isOpen]);
+
+  const drawAndShare = async () => {
+    const path = await picture.current?.capture();
+    // The learner may have left while the picture was drawn.
+    if (path && !isGone.current) await onShare(path);
+  };
   const isSharing = useRef(false);
   const share = async () => {
     if (isSharing.current) return;
     isSharing.current = true;
-    await onShare().catch(BugTracker.notify);
+    await drawAndShare().catch(BugTracker.notify);
     isSharing.current = false;
   };
   return (

@@ -25,7 +25,7 @@ export function StreakShare({isOpen, onClose}: StreakShareProps) {
           title={text('txt_streak_share_title')}
           hasStandardNavHeight
         />
-        <StreakSharePage onClose={onClose} />
+        <StreakSharePage isOpen={isOpen} onClose={onClose} />
       </VUSafeContainerView>
     </ModalBase>
   );

@@ -7,15 +7,16 @@ const MICROPHONE = 'android.permission.RECORD_AUDIO';
 const mockSystem = {
   refusals: 0,
   isBlockedForExpo: false,
+  isAllowed: false,
   async ask(answer: 'refuse' | 'close') {
-    if (mockSystem.refusals < 2) {
-      jest.advanceTimersByTime(2000);
-      if (answer === 'refuse') mockSystem.refusals++;
-    }
+    const isAsked = mockSystem.refusals < 2;
+    // A slow phone takes its time also to find that there is nothing to ask.
+    jest.advanceTimersByTime(isAsked ? 2000 : 600);
+    if (isAsked && answer === 'refuse') mockSystem.refusals++;
     mockSystem.isBlockedForExpo = mockSystem.refusals !== 1;
     return mockSystem.answer();
   },
-  answer: () => ({granted: false, canAskAgain: !mockSystem.isBlockedForExpo}),
+  answer: () => ({granted: mockSystem.isAllowed, canAskAgain: !mockSystem.isBlockedForExpo}),
 };
 let mockAnswer: 'refuse' | 'close';
 jest.mock('expo-audio', () => ({
@@ -36,4 +37,10 @@ test('who closes the question for the microphone is asked again', async () => {
   expect(await ask('refuse')).toEqual(['denied', 'denied']);
   expect(await ask('refuse')).toEqual(['blocked', 'blocked']);
   expect(await ask('refuse')).toEqual(['blocked', 'blocked']);
+
+  // In the settings, and later Android takes it back.
+  Object.assign(mockSystem, {isAllowed: true, refusals: 0});
+  expect(await checkPermission(MICROPHONE)).toBe('granted');
+  mockSystem.isAllowed = false;
+  expect(await ask('close')).toEqual(['denied', 'denied']);
 });

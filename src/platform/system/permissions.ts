@@ -25,8 +25,8 @@ interface Facility {
 const NO_QUESTION_MS = 500;
 
 /**
- * What Android asked without an earlier refusal. After a tap beside its question it asks again, but
- * Expo takes that for a refusal for good.
+ * "yes" for what Android asked without an earlier refusal. After a tap beside its question it asks again, but
+ * Expo takes that for a refusal for good. Once the learner has "refused", Expo is right.
  */
 const firstQuestions = createKeyValue('firstPermissionQuestions');
 
@@ -80,14 +80,18 @@ export async function requestPermission(
   name: PermissionName,
   rationale?: PermissionRationale,
 ): Promise<PermissionStatus> {
+  const {check, request} = await facilityOf(name);
+  // Android covers the app for a moment even if there is nothing to ask.
+  const known = toStatus(name, await check());
+  if (known === 'granted') return known;
   const wasRefused = await canAskAgain(name);
   if (rationale && wasRefused && !(await explain(rationale))) return 'denied';
-  const {request} = await facilityOf(name);
   const startedAt = Date.now();
   const answer = await request();
+  // A slow phone takes as long to find that there is nothing to ask.
   const wasAsked = canAsk(name) && Date.now() - startedAt >= NO_QUESTION_MS;
-  if (wasAsked && !wasRefused) firstQuestions.set(name, 'yes');
-  else firstQuestions.delete(name);
+  const hasRefused = wasRefused || firstQuestions.getString(name) === 'refused';
+  firstQuestions.set(name, hasRefused ? 'refused' : wasAsked ? 'yes' : '');
   return toStatus(name, answer);
 }
 
@@ -103,8 +107,13 @@ export async function canAskAgain(name: PermissionName): Promise<boolean> {
 }
 
 function toStatus(name: PermissionName, answer: Answer): PermissionStatus {
-  if (answer.granted) return 'granted';
-  return answer.canAskAgain || firstQuestions.getString(name) ? 'denied' : 'blocked';
+  const question = firstQuestions.getString(name);
+  if (answer.granted) {
+    // Android forgets a refusal then, and asks again when this was for one time.
+    if (question === 'refused') firstQuestions.set(name, 'yes');
+    return 'granted';
+  }
+  return answer.canAskAgain || question === 'yes' ? 'denied' : 'blocked';
 }
 
 function explain({title, message, ...buttons}: PermissionRationale): Promise<boolean> {

@@ -1,5 +1,5 @@
 import {createAudioPlayer} from 'expo-audio';
-import {currentAppState} from '../app/appState';
+import {addAppStateListener, currentAppState} from '../app/appState';
 import type {LoadedSound, SoundSource} from '../types';
 import {holdAudio} from './audioTurn';
 
@@ -38,6 +38,9 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
         resolve({duration: player.duration, play, pause: () => player.pause(), release});
       } else if (status.didJustFinish) {
         end?.(true);
+      } else if (status.playing && !end) {
+        // What was given up while the phone held it back, the phone goes on with later.
+        player.pause();
       }
     });
 
@@ -57,6 +60,8 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
             // During a call an iPhone refuses.
           }
         };
+        // Android's questions take the app to the background, too, and some are gone at once.
+        const stopListening = addAppStateListener(begin);
         let pausedFor = 0;
         const check = setInterval(() => {
           begin();
@@ -69,6 +74,7 @@ export function loadSound(source: SoundSource): Promise<LoadedSound> {
         }, 1000);
         end = reachedEnd => {
           clearInterval(check);
+          stopListening();
           end = undefined;
           letGo();
           settle(reachedEnd);

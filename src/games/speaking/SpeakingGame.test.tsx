@@ -160,6 +160,15 @@ test.each([
   expect(counted(calls)).toEqual([]);
 });
 
+test('who leaves the app before the microphone opens is not listened to', async () => {
+  const {press} = play();
+  const pressed = press('IconButtonLargePulsing.MicrophoneButton');
+  setAway(true);
+  await pressed;
+  setAway(false);
+  expect(mockSessions).toHaveLength(0);
+});
+
 test.each([
   [0, undefined],
   [2, 'setResultMode lesson-completed'],

@@ -4,6 +4,7 @@ import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import type {SpeakingGameProps} from '@/exercise/contract';
 import {playGameAnswerSound, silenceSounds} from '@/exercise/sounds/playFile';
 import {RESULT_MODE} from '@/lib/constants';
+import {currentAppState} from '@/platform/app/appState';
 import {isIOS} from '@/platform/platformConstant';
 import {ensureAzureMicrophonePermission} from '@/speaking/permissions/microphonePermission';
 import type {TakeAdapter} from '@/speaking/recognition/azureSessions';
@@ -32,7 +33,8 @@ export function useSpeakingTake(
       return;
     }
     const hasKeys = await base.ensureKeysBeforeMic();
-    if (tap !== taps.current) return;
+    // In the background nobody speaks to the app any more.
+    if (tap !== taps.current || currentAppState() === 'background') return;
     if (!hasKeys) {
       send({type: 'refuse', cause: 'keys'});
       return;

@@ -102,3 +102,10 @@ test('a new token is usable on a device whose clock is fast', async () => {
   mockBackend.answers = [token(-300)];
   expect(areAzureCredentialsUsable(await fetchAzureKeysFromBackend())).toBe(true);
 });
+
+test('a token that has expired is not used on a device whose clock is slow', async () => {
+  mockBackend.answers = [token(900)];
+  const keys = await fetchAzureKeysFromBackend();
+  jest.advanceTimersByTime(600_000);
+  expect(areAzureCredentialsUsable(keys)).toBe(false);
+});

@@ -4,10 +4,11 @@ import {isExpectedTransientError} from '@/backend/errors/transientErrors';
 import {getHttpsCallableFunctionName} from '@/backend/firebase/callables';
 import {isVantuDatabaseError} from '@/backend/sdk/errors';
 import {ErrorCodes} from '@/backend/sdk/wire';
-import {wait} from '@/lib/wait';
+import {inTime} from '@/lib/inTime';
 import type {AppDispatch} from '@/store/rootReducer';
 import {type AzureKeys, fetchAzureServiceKeysSuccess} from '@/store/slices/storage';
 import {
+  AUTHORIZATION_TOKEN_SKEW_MS,
   areAzureCredentialsUsable,
   areAzureKeysReady,
   azureKeysEqual,
@@ -19,6 +20,8 @@ const AZURE_KEYS_SUBSCRIPTION_STALE_MS = 30 * 60_000;
 const AZURE_KEYS_MAX_RETRIES = 4;
 const AZURE_KEYS_RETRY_DELAY_CAP_MS = 10_000;
 const LONGEST_CALL_MS = 10_000;
+/** A new token lives no longer, though on a device whose clock is slow it seems to. */
+const LONGEST_TOKEN_LIFE_MS = 10 * 60_000;
 /** How long a new token is used on a device whose clock is so fast that it seems to have expired. */
 const TOKEN_LIFE_BY_FAST_CLOCK_MS = 5 * 60_000;
 /** How long a learner waits for keys. The fetch with all its tries may go on for a minute. */
@@ -40,9 +43,12 @@ export async function fetchAzureKeysFromBackend(): Promise<AzureKeys> {
   if (!areAzureKeysReady(data)) {
     throw new Error('fetchAzureKeys returned unusable keys (missing region or credential)');
   }
-  if (msUntilAzureTokenRefresh(data) !== 0) return data;
-  const expiresAt = Date.now() + TOKEN_LIFE_BY_FAST_CLOCK_MS;
-  return {...data, authorizationTokenExpiresAtUnixMs: expiresAt};
+  const left = msUntilAzureTokenRefresh(data);
+  if (left === null) return data;
+  const life = left
+    ? Math.min(left + AUTHORIZATION_TOKEN_SKEW_MS, LONGEST_TOKEN_LIFE_MS)
+    : TOKEN_LIFE_BY_FAST_CLOCK_MS;
+  return {...data, authorizationTokenExpiresAtUnixMs: Date.now() + life};
 }
 
 export function isRetryableAzureKeysError(error: unknown): boolean {
@@ -113,6 +119,9 @@ export async function ensureAzureKeysReady({
     queryClient.setQueryData(AZURE_KEYS_QUERY_KEY, persistedKeys);
     return persistedKeys;
   }
-  await Promise.race([refetch().catch(() => {}), wait(LONGEST_KEYS_WAIT_MS)]);
+  await inTime(
+    refetch().catch(() => {}),
+    LONGEST_KEYS_WAIT_MS,
+  );
   return readUsable();
 }

@@ -1,4 +1,5 @@
 import {PixelRatio, Platform, type View} from 'react-native';
+import {cacheDirectory, move} from '../storage/files';
 import type {Size} from '../types';
 import {screenView} from './screenView';
 
@@ -6,7 +7,12 @@ import {screenView} from './screenView';
 export async function captureView(view: View, size: Size): Promise<string> {
   const {captureRef} = await import('react-native-view-shot');
   const measured = getCaptureSize(size, Platform.OS, PixelRatio.get());
-  return toPath(await captureRef(view, {format: 'png', result: 'tmpfile', ...measured}));
+  const drawn = toPath(await captureRef(view, {format: 'png', result: 'tmpfile', ...measured}));
+  if (Platform.OS !== 'android') return drawn;
+  // The library writes to whichever storage has more room. Other apps can be given files of one alone.
+  const path = `${cacheDirectory}/${drawn.slice(drawn.lastIndexOf('/') + 1)}`;
+  if (path !== drawn) await move(drawn, path);
+  return path;
 }
 
 /** An iPhone counts in points. */

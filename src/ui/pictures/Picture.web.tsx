@@ -75,6 +75,8 @@ const styles = StyleSheet.create({
     borderStyle: 'solid',
     borderWidth: 0,
     boxSizing: 'border-box',
+    // Firefox writes a picture's name in its place until it is there.
+    color: 'transparent',
     flexBasis: 'auto',
     flexShrink: 0,
     position: 'relative',

@@ -194,6 +194,8 @@ const config: ExpoConfig = {
       {
         ios: {
           useFrameworks: 'static',
+          // What Xcode 27 builds would otherwise end as soon as it starts.
+          enableSceneSupport: true,
           forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBRemoteConfig'],
           // The kit's other parts want exactly this one's version.
           extraPods: [{name: 'FBSDKCoreKit', version: FACEBOOK_VERSION}],

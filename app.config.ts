@@ -133,6 +133,8 @@ const config: ExpoConfig = {
     infoPlist: {
       // Without it, iOS ends the app where speaking exercises ask for this permission.
       NSSpeechRecognitionUsageDescription: ios.NSSpeechRecognitionUsageDescription,
+      // The same where somebody presses "Save Image" to keep a picture instead of sharing it.
+      NSPhotoLibraryAddUsageDescription: ios.NSPhotoLibraryAddUsageDescription,
       // By this number the app finds its updates.
       ...(extra.appsFlyerAppId && {AppStoreID: extra.appsFlyerAppId}),
     },
@@ -156,7 +158,8 @@ const config: ExpoConfig = {
     },
   },
   web: {favicon: './src/images/app/favicon.png'},
-  locales: {th: phoneTexts.th, es: phoneTexts.es},
+  // English as well: an iPhone takes the owner's next language where the first one has no folder.
+  locales: phoneTexts,
   plugins: [
     ['./native/withTranslatedTexts', android],
     [

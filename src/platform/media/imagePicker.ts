@@ -14,8 +14,8 @@ export async function pickPhoto(): Promise<string | null> {
   return addressOf(
     await launchImageLibraryAsync({
       mediaTypes: ['images'],
-      // Drawn anew, for a phone's own file may be of a kind that browsers can't show, and an iPhone's tells where
-      // it was taken.
+      // Drawn anew, for a phone's own file may be of a kind that browsers can't show, and tells where it was
+      // taken. On Android `native/patches` leaves the place out.
       quality: 0.9,
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
     }),

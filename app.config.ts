@@ -190,6 +190,7 @@ const config: ExpoConfig = {
     './native/withBackupRules',
     './native/withFreshLinks',
     './native/withoutScreenSharing',
+    './native/withoutLocation',
     ['./native/withGradleProperties', {facebookSdkVersion: FACEBOOK_VERSION}],
     ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],
     [

@@ -189,7 +189,15 @@ const config: ExpoConfig = {
     'react-native-appsflyer',
     './native/withBackupRules',
     './native/withFreshLinks',
-    './native/withoutScreenSharing',
+    [
+      './native/withoutServices',
+      [
+        // The live room's library could record the screen. The store asks every app that can what for.
+        'com.oney.WebRTCModule.MediaProjectionService',
+        // Expo would show each push a second time, with its title alone. Only reminders are its own.
+        'expo.modules.notifications.service.ExpoFirebaseMessagingService',
+      ],
+    ],
     './native/withoutLocation',
     ['./native/withGradleProperties', {facebookSdkVersion: FACEBOOK_VERSION}],
     ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],

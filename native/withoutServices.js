@@ -1,13 +1,14 @@
 const {AndroidConfig, withAndroidManifest} = require('expo/config-plugins');
 
-/** The live room's library brings a service that records the screen. The store asks every app that has one what for. */
-module.exports = function withoutScreenSharing(config) {
+/** Takes out services that libraries bring along. */
+module.exports = function withoutServices(config, names) {
   return withAndroidManifest(config, project => {
     AndroidConfig.Manifest.ensureToolsAvailable(project.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
+    const others = (application.service ?? []).filter(({$}) => !names.includes($['android:name']));
     application.service = [
-      ...(application.service ?? []),
-      {$: {'android:name': 'com.oney.WebRTCModule.MediaProjectionService', 'tools:node': 'remove'}},
+      ...others,
+      ...names.map(name => ({$: {'android:name': name, 'tools:node': 'remove'}})),
     ];
     return project;
   });

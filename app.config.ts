@@ -189,6 +189,7 @@ const config: ExpoConfig = {
     'react-native-appsflyer',
     './native/withBackupRules',
     './native/withFreshLinks',
+    './native/withOptionalCamera',
     [
       './native/withoutServices',
       [

@@ -200,7 +200,14 @@ const config: ExpoConfig = {
       ],
     ],
     './native/withoutLocation',
-    ['./native/withGradleProperties', {facebookSdkVersion: FACEBOOK_VERSION}],
+    [
+      './native/withGradleProperties',
+      {
+        facebookSdkVersion: FACEBOOK_VERSION,
+        // A release has every library checked, for which the usual half a gigabyte is not enough.
+        'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+      },
+    ],
     ['./native/withFirebase', {hasKeys: Boolean(firebaseKey)}],
     [
       'expo-build-properties',

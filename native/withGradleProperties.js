@@ -1,10 +1,11 @@
 const {withGradleProperties} = require('expo/config-plugins');
 
-/** Values that libraries read from the Android project. */
+/** Values that Gradle and libraries read from the Android project. */
 module.exports = function withOwnGradleProperties(config, values) {
   return withGradleProperties(config, project => {
+    const others = project.modResults.filter(({key}) => !(key in values));
     const items = Object.entries(values).map(([key, value]) => ({type: 'property', key, value}));
-    project.modResults.push(...items);
+    project.modResults = [...others, ...items];
     return project;
   });
 };

@@ -6,7 +6,7 @@ export function addUrlListener(listener: (url: string) => void): () => void {
   return () => subscription.remove();
 }
 
-/** The link that started the app, or null. It stays the same for as long as the app runs. */
+/** The link that started the app, or null. On Android the newest one, also when the app ran already. */
 export function getInitialUrl(): Promise<string | null> {
   return Linking.getInitialURL();
 }

@@ -20,6 +20,15 @@ test('a failed download soon ends in a notice, and another try goes on', async (
   await expect(notice).toBeVisible();
   expect(await onDevice(page)).toEqual([]);
 
+  // Who has followed a link comes back to it, also when another page has taken the error away.
+  await page.evaluate(() => vantu.navigation.navigate('unit-search'));
+  await expect(notice).toBeHidden();
+  await page.evaluate(() => {
+    vantu.store.dispatch({type: 'ui/setTriggerError', payload: {code: '', message: ''}});
+    vantu.navigation.goBack();
+  });
+  await expect(notice).toBeVisible();
+
   await page.unroute(WORDS);
   await notice.getByText('Retry').click();
   await expect.poll(() => onDevice(page)).toEqual(['01']);

@@ -38,7 +38,7 @@ function CourseDownload({navigation, route}: Props) {
   const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
+  const {failure, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
   const params = readDownloadParams(route.params);
   const {isLessonRelated, isReviewExam, isUniqueCourse} = params;
   const languages = useAppSelector(selectLanguageState);
@@ -49,7 +49,6 @@ function CourseDownload({navigation, route}: Props) {
 
   const courseCount = useAppSelector(state => selectDownloadedCourses(state).length);
   const [isDownloading] = useAppSelector(uiSelectors.selectCourseDownloadState);
-  const {code} = useAppSelector(uiSelectors.selectErrorMessage);
   const isReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
   const isDeepLink = useAppSelector(uiSelectors.selectIsDeepLinkClicked);
 
@@ -124,14 +123,14 @@ function CourseDownload({navigation, route}: Props) {
     <VUSafeContainerView testID="DownloadScreen" ignoreBottomPadding>
       <DownloadProgress isLessonRelated={isLessonRelated} progress={progress} />
       <AlertModal
-        isVisible={isFocused && errorMessage !== ''}
+        isVisible={!!failure}
         // Which file the storage didn't give is for the reports.
-        message={code === 'DownloadError' ? text('txt_time_out_desc') : errorMessage}
+        message={failure?.code === 'DownloadError' ? text('txt_time_out_desc') : failure?.message}
         buttonText={text('afterBuy_txt_back')}
         onButtonPress={leave}
         testID="CourseDownloadScreen.Error"
       />
-      {isReachable || isUniqueCourse || isDeepLink || errorMessage ? null : (
+      {isReachable || isUniqueCourse || isDeepLink || failure ? null : (
         <ContentUpdatedSheet onLeave={leave} />
       )}
     </VUSafeContainerView>

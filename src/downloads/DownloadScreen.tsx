@@ -25,7 +25,7 @@ import {
   getIsStartFirstLesson,
   updateIsStartFirstLesson,
 } from '@/store/slices/localSettings';
-import {clearError, uiActions, uiSelectors} from '@/store/slices/ui';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {ContentUpdatedSheet} from './ContentUpdatedSheet';
@@ -59,7 +59,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   const {getState} = useAppStore();
   // Here ends the way of a link; the flag would hold back remote values for as long as it stands.
   const endDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
-  const {errorMessage, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(
+  const {failure, forgetFailure, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(
     navigation,
     endDeepLink,
   );
@@ -197,10 +197,10 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   // biome-ignore lint/correctness/useExhaustiveDependencies: an error that is gone allows another try
   useEffect(() => {
     if (isFocused) onDialogueTrigger();
-  }, [isFocused, dialogueCount, errorMessage, progress]);
+  }, [isFocused, dialogueCount, failure, progress]);
 
   function retry(): void {
-    dispatch(clearError());
+    forgetFailure();
     setProgress(0);
     isBusy.current = false;
     void checkLabels();
@@ -214,10 +214,10 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
     <VUSafeContainerView testID="DownloadScreen">
       <DownloadProgress isLessonRelated={isLessonRelated} progress={progress} />
       <RequestTimeOut
-        isVisible={isFocused && !isOffline && errorMessage !== ''}
+        isVisible={!isOffline && !!failure}
         onRetry={retry}
         onGoBack={leave}
-        onDismiss={() => dispatch(clearError())}
+        onDismiss={() => {}}
       />
       {isOffline ? <ContentUpdatedSheet onLeave={leave} /> : null}
     </VUSafeContainerView>

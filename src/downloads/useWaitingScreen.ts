@@ -20,14 +20,20 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
   // A download that was left, or one in the background, may have failed since the last visit.
   const error = useAppSelector(uiSelectors.selectErrorMessage);
   const [earlierError] = useState(error);
-  const errorMessage = error === earlierError ? '' : error.message;
+  const [failure, setFailure] = useState<typeof error>();
+  // What a link opens above may clear the error; whoever comes back still has to decide here.
+  if (isFocused && error.message && error !== earlierError && error !== failure) setFailure(error);
   useLayoutEffect(() => {
     dispatch(clearError());
   }, [dispatch]);
+  const forgetFailure = () => {
+    dispatch(clearError());
+    setFailure(undefined);
+  };
 
   useHardwareBackHandler();
   // A phone that goes dark by itself ends the download.
-  useScreenOn(isFocused && !errorMessage);
+  useScreenOn(isFocused && !failure);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: leaving ends what is waiting
   useEffect(() => () => clearTimeout(timer.current), [isFocused]);
@@ -39,8 +45,9 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
 
   return {
     isFocused,
-    /** What went wrong since the screen opened; empty when nothing did. */
-    errorMessage,
+    /** What went wrong since the screen opened. */
+    failure,
+    forgetFailure,
     goBackIn: (milliseconds: number) =>
       later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
     replaceIn: (milliseconds: number, name: string, params: object) =>
@@ -50,7 +57,7 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
       }),
     leave() {
       onEnd?.();
-      dispatch(clearError());
+      forgetFailure();
       if (navigation.canGoBack()) {
         navigation.goBack();
         return;

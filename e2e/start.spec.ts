@@ -54,6 +54,29 @@ test('an older tab goes on from what a newer one has stored', async ({context, p
     .toBe('th');
 });
 
+test('a page whose data somebody deletes starts anew', async ({context, page}) => {
+  await startAsLearner(page);
+  const {origin} = new URL(page.url());
+  const browser = await context.newCDPSession(page);
+  await Promise.all([
+    page.waitForEvent('load'),
+    browser.send('Storage.clearDataForOrigin', {origin, storageTypes: 'all'}),
+  ]);
+  await expectRoute(page, 'onboarding');
+});
+
+test('who has forbidden all cookies reads what is missing', async ({page}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Access is denied', 'SecurityError');
+      },
+    }),
+  );
+  await page.goto('/');
+  await expect(page.getByText('Please allow cookies')).toBeVisible();
+});
+
 test('signing out leads to the first screen, also from one that both sides have', async ({
   page,
 }) => {

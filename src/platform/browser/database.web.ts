@@ -13,9 +13,13 @@ export function createDatabase(name: string, stores: readonly string[]) {
     opening ??= new Promise((resolve, reject) => {
       const request = indexedDB.open(name, 1);
       request.onupgradeneeded = () => {
+        if (!wasOpen) {
+          for (const store of stores) request.result.createObjectStore(store);
+          return;
+        }
         // Somebody has deleted what the browser keeps. What the app still writes would be half of it.
-        if (wasOpen) request.transaction?.abort();
-        else for (const store of stores) request.result.createObjectStore(store);
+        request.transaction?.abort();
+        location.reload();
       };
       request.onsuccess = () => {
         opened = request.result;

@@ -1,15 +1,12 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {backendFor} from '@/progress/backendWrite';
-import {queryClient} from '@/store/queryClient';
+import {setTaskDone} from '@/progress/checklistTask';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
 import {
   type OnboardingChecklistState,
-  onboardingChecklistActions,
   selectOnboardingChecklist,
 } from '@/store/slices/onboardingChecklist';
-
-const QUERY = ['onboardingChecklist'];
 
 /** Ticks off a task of a new learner, until the backend refuses it. */
 export const completeChecklistTask =
@@ -19,15 +16,10 @@ export const completeChecklistTask =
     const client = backendFor(state);
     const hasChecklist = selectOnboardingChecklistCreatedAt(state) > 0;
     if (!client || !hasChecklist || selectOnboardingChecklist(state)[task]) return;
-    const setDone = (isDone: boolean) => {
-      dispatch(onboardingChecklistActions.updateOnboardingChecklist({[task]: isDone}));
-      queryClient.setQueryData<object>(QUERY, cached => cached && {...cached, [task]: isDone});
-    };
-
-    setDone(true);
+    dispatch(setTaskDone(task, true));
     client.profile.updateOnboardingChecklist({[task]: true}).catch(error => {
       console.warn(`Error updating ${task} onboarding checklist:`, error);
       BugTracker.notify(error);
-      setDone(false);
+      dispatch(setTaskDone(task, false));
     });
   };

@@ -7,9 +7,9 @@ import {VOCABULARY_LESSON_CODES} from '@/lib/gameTypes';
 import {queryClient} from '@/store/queryClient';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectOnboardingChecklistCreatedAt} from '@/store/slices/localSettings';
-import {onboardingChecklistActions} from '@/store/slices/onboardingChecklist';
 import {termsToPracticeOutdated} from '@/store/slices/termsToPractice';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {CHECKLIST_QUERY, setTaskDone} from '../checklistTask';
 import type {CompletedActivity} from './completedActivity';
 
 /** The moment of the completion, which holds also when the record is sent days later. */
@@ -33,9 +33,7 @@ export const sendProgress =
         : null;
     const {onboardingChecklist} = progressData;
     // Without a network the backend ticks it off much later.
-    if (onboardingChecklist?.firstLesson) {
-      dispatch(onboardingChecklistActions.updateOnboardingChecklist({firstLesson: true}));
-    }
+    if (onboardingChecklist?.firstLesson) dispatch(setTaskDone('firstLesson', true));
     try {
       await client.progress.batchUpdateProgressData(
         before.auth.targetLanguage,
@@ -49,7 +47,7 @@ export const sendProgress =
       return;
     }
     if (onboardingChecklist) {
-      void queryClient.invalidateQueries({queryKey: ['onboardingChecklist']});
+      void queryClient.invalidateQueries({queryKey: CHECKLIST_QUERY});
     }
     // The backend finds weak words in what a lesson showed.
     if (lessonSignals) dispatch(termsToPracticeOutdated());

@@ -7,9 +7,9 @@ import {selectStreakSaverMaxEarned} from '@/config/remote/selectors';
 import {logLessonComplete} from '@/curriculum/lessonEvents';
 import {getDeviceTimezone, toLocalDateKeyUTC} from '@/lib/dateKeys';
 import {isToday} from '@/lib/dates';
+import {inTime} from '@/lib/inTime';
 import {isFilledRecord} from '@/lib/isPlainRecord';
 import {minTwoDigits} from '@/lib/numbers';
-import {wait} from '@/lib/wait';
 import {randomId} from '@/platform/device/randomId';
 import {type LessonCompletion, shapedAllLearntData, updatedUserData} from '@/store/learnerActions';
 import type {AppThunk, RootState} from '@/store/rootReducer';
@@ -194,7 +194,7 @@ async function recordStreakActivity(
       language,
       milestonesVersion: MILESTONES_VERSION,
     });
-    const known = await Promise.race([answer, wait(LONGEST_WAIT_MS).then(() => null)]);
+    const known = await inTime(answer, LONGEST_WAIT_MS);
     return isFilledRecord(known) ? known : null;
   } catch (error) {
     BugTracker.notify(error);

@@ -30,12 +30,8 @@ export const updateAchievement =
       names,
       earned,
     );
-    // Those of a newer version stay here alone. To send the others for them would bring the next news.
-    if (names.some(name => isKnownBadge({name, earned}))) {
-      const known = achievements.filter(isKnownBadge);
-      dispatch(writeToBackend(({streak}) => streak.updateAchievements(known)));
-    }
     dispatch(achievementsUpdated(achievements));
+    dispatch(sendAchievements());
     updateUserProperties(
       Object.fromEntries(
         achievements.flatMap(({name, earned: isEarned}) => {
@@ -46,19 +42,31 @@ export const updateAchievement =
     );
   };
 
+/** Those of a newer version stay here alone. */
+const sendAchievements = (): AppThunk => (dispatch, getState) => {
+  const known = selectAchievements(getState()).filter(isKnownBadge);
+  dispatch(writeToBackend(({streak}) => streak.updateAchievements(known)));
+};
+
+const namesOfEarned = (achievements: AchievementRecord[]): string[] =>
+  achievements.filter(({earned}) => earned).map(({name}) => name);
+
 /**
  * Each device sends its whole list, and another one's may have replaced it on the backend. What the
  * learner has earned once stays.
  */
-export const keepAchievements =
-  (earlier: AchievementRecord[]): AppThunk =>
+export const keepEarned = (
+  received: AchievementRecord[],
+  earlier: AchievementRecord[],
+): AchievementRecord[] => markAchievements(received, namesOfEarned(earlier), true);
+
+/** Brings back to the backend what its list has lost. */
+export const sendLostAchievements =
+  (received: AchievementRecord[]): AppThunk =>
   (dispatch, getState) => {
-    const isEarned = ({earned}: AchievementRecord) => earned;
-    const known = selectAchievements(getState())
-      .filter(isEarned)
-      .map(({name}) => name);
-    const lost = earlier.filter(isEarned).flatMap(({name}) => (known.includes(name) ? [] : name));
-    if (lost.length > 0) dispatch(updateAchievement(lost, true));
+    const there = namesOfEarned(received);
+    const here = namesOfEarned(selectAchievements(getState()).filter(isKnownBadge));
+    if (here.some(name => !there.includes(name))) dispatch(sendAchievements());
   };
 
 function markAchievements(

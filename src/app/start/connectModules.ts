@@ -93,6 +93,10 @@ export function connectModules(): void {
   startBackend({
     readState: store.getState,
     spareProbeUrls: chinaProbeUrls,
+    async readAll() {
+      const {syncUserProfile} = await loadProfileSync();
+      await store.dispatch(syncUserProfile(selectTargetLanguage(store.getState()), null));
+    },
     documentChanges: {
       readLearner() {
         const state = store.getState();
@@ -109,10 +113,6 @@ export function connectModules(): void {
           syncUserLanguageProgress(...change),
         ),
       fetchFavoriteWords: () => store.dispatch(favoriteWordsOutdated()),
-      async readAll() {
-        const {syncUserProfile} = await loadProfileSync();
-        await store.dispatch(syncUserProfile(selectTargetLanguage(store.getState()), null));
-      },
       updateUUID: uuid => store.dispatch(updateUUID(uuid)),
     },
   });

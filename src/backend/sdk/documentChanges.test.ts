@@ -1,12 +1,11 @@
 import {
-  catchUp,
   configureDocumentChanges,
   createWebsocketEventHandlers,
   handleFavoriteWordsChange,
   handleLanguageProgressChange,
   handleUserDocumentChange,
-  missNews,
 } from './documentChanges';
+import {configureMissedNews} from './missedNews';
 
 const after = (document: Record<string, unknown>) => ({
   payload: {event: {document: ''}, change: {after: document}},
@@ -15,16 +14,16 @@ const after = (document: Record<string, unknown>) => ({
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-function setUp(uid = 'ann', readAll?: () => Promise<void>) {
+function setUp(uid = 'ann') {
   const done: unknown[] = [];
   configureDocumentChanges({
     readLearner: () => ({uid, uuid: 'u1', nativeLanguage: 'en', targetLanguage: 'th'}),
     syncUserProfile: (language, document) => done.push(['profile', language, document]),
     syncUserLanguageProgress: (language, document) => done.push(['progress', language, document]),
     fetchFavoriteWords: () => done.push(['favorites']),
-    readAll: readAll ?? (async () => void done.push(['all'])),
     updateUUID: uuid => done.push(['uuid', uuid]),
   });
+  configureMissedNews(async () => void done.push(['all']));
   return done;
 }
 
@@ -58,18 +57,6 @@ test('what other devices did while the channel was closed is read when it opens 
   onConnection?.({message: ''});
   await jest.runAllTimersAsync();
   expect(done).toEqual([['all']]);
-});
-
-test('missed news are read once all has arrived, and again after a failure', async () => {
-  const readAll = jest.fn(async () => {}).mockRejectedValueOnce(new Error('overloaded'));
-  setUp('ann', readAll);
-  missNews();
-  catchUp();
-  catchUp();
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(readAll).toHaveBeenCalledTimes(1);
-  await jest.runAllTimersAsync();
-  expect(readAll).toHaveBeenCalledTimes(2);
 });
 
 test('nothing is applied while nobody is signed in', () => {

@@ -1,4 +1,5 @@
 import {leaveBreadcrumb} from '../errors/breadcrumbs';
+import {catchUp, missNews} from './missedNews';
 import type {WebsocketEventHandlers, WebsocketRoutes} from './websocket';
 import type {FirestoreChangeEvent, UserDocument} from './wire';
 
@@ -9,8 +10,6 @@ export type DocumentChangeSettings = {
   syncUserProfile(targetLanguage: string, document: UserDocument): void;
   syncUserLanguageProgress(targetLanguage: string, document: Record<string, unknown>): void;
   fetchFavoriteWords(): void;
-  /** Reads all that the backend has of the learner. */
-  readAll(): Promise<void>;
   updateUUID(uuid: string): void;
 };
 
@@ -54,39 +53,6 @@ export function createWebsocketListeners(): WebsocketRoutes {
     languageProgressAny: handleLanguageProgressChange,
     favoriteWordsAny: handleFavoriteWordsChange,
   };
-}
-
-/** Writes come in groups, and each brings news of its own. */
-const SETTLED_MS = 1_000;
-/** Between the readings that nothing but time leads to. */
-const FIRST_PAUSE_MS = 10_000;
-const LONGEST_PAUSE_MS = 600_000;
-
-let hasMissedNews = false;
-let pause = FIRST_PAUSE_MS;
-let nextReading: ReturnType<typeof setTimeout> | undefined;
-
-/** For news that could not be taken, or not be read: `catchUp` or time will bring them. */
-export function missNews() {
-  hasMissedNews = true;
-  readIn(pause);
-}
-
-/** The backend answers, and has all that was done here. */
-export function catchUp() {
-  pause = FIRST_PAUSE_MS;
-  if (hasMissedNews) readIn(SETTLED_MS);
-}
-
-function readIn(milliseconds: number) {
-  if (!app) return;
-  const {readAll} = app;
-  clearTimeout(nextReading);
-  nextReading = setTimeout(() => {
-    hasMissedNews = false;
-    pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
-    readAll().catch(missNews);
-  }, milliseconds);
 }
 
 export function createWebsocketEventHandlers(): WebsocketEventHandlers {

@@ -10,9 +10,10 @@ import {getAuthUserID} from '../firebase/currentUser';
 import {getDatabaseService} from '../firebase/facade';
 import {QUEUE_KEY, VantuDatabaseSDK} from './client';
 import type {SdkConfig} from './config';
-import {catchUp, createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
+import {createWebsocketEventHandlers, createWebsocketListeners} from './documentChanges';
 import {currentEnvironment} from './endpoints';
 import {AuthenticationError} from './errors';
+import {catchUp, forgetMissedNews} from './missedNews';
 import type {QueuedOperation} from './offlineQueue';
 import {withOlderWrites} from './olderWrites';
 import {
@@ -75,6 +76,7 @@ export async function initializeSdk(uid = getAuthUserID() ?? ''): Promise<VantuD
 export function cleanupSdk() {
   sdk?.websocket.disconnect();
   VantuDatabaseSDK.destroyInstance();
+  forgetMissedNews();
   sdk = null;
   setReady(false);
 }

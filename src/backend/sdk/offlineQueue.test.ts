@@ -322,6 +322,15 @@ test('readings hear when the last lesson has arrived, whatever else waits', asyn
   network.set(true);
   await jest.advanceTimersByTimeAsync(1000);
   expect(onNothingAwaited).toHaveBeenCalledTimes(1);
+
+  // What is on its way would have them read once more.
+  const {answer} = pendingAnswer(send);
+  const badges = queue.add(STREAK, 'updateAchievements', {}, {protects: ['profile.achievements']});
+  await queue.add(PROGRESS, 'c', {}, {protects: ['progress']});
+  expect(onNothingAwaited).toHaveBeenCalledTimes(1);
+  answer();
+  await badges;
+  expect(onNothingAwaited).toHaveBeenCalledTimes(2);
 });
 
 test('a pass that breaks off by itself is told', async () => {

@@ -37,7 +37,7 @@ export type QueueCallbacks = {
   onPermanentFailure?: FailureCallback;
   onNonRetryableFailure?: FailureCallback;
   onAutoSyncFailure?: (error: unknown, queueLength: number) => void;
-  /** A write has an answer, and readings have none left to wait for. */
+  /** A write has an answer, no other one is on its way, and readings have none left to wait for. */
   onNothingAwaited?: () => void;
   onOperationQueued?: (
     service: string,
@@ -391,7 +391,8 @@ export class OfflineQueue {
     if (ids.length === 0) return;
     // What has arrived is protected no more, and the answer of a running reading may lack it.
     repeatReadings();
-    if (!this.operations.some(operation => isAwaited(operation))) this.config.onNothingAwaited?.();
+    const isBusy = this.operations.some(one => isAwaited(one) || this.fresh.has(one.id));
+    if (!isBusy) this.config.onNothingAwaited?.();
   }
 }
 

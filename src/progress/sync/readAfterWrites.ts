@@ -1,10 +1,10 @@
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
-import {missNews} from '@/backend/sdk/documentChanges';
+import {missNews} from '@/backend/sdk/missedNews';
 import {type AwaitedPart, isAwaited} from '@/backend/sdk/waitingWrites';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {countChanges, writesArrived} from '@/backend/sdk/writesOnTheWay';
+import {inTime} from '@/lib/inTime';
 import {isPlainRecord} from '@/lib/isPlainRecord';
-import {wait} from '@/lib/wait';
 
 /** A write can hang for as long as a dead connection, and screens wait for the reading. */
 const LONGEST_WAIT_MS = 10_000;
@@ -39,7 +39,7 @@ export async function readAfterWrites<Answer>(
 ): Promise<Answer> {
   const known = countChanges();
   const arrived = writesArrived();
-  if (arrived && !(await Promise.race([arrived, wait(LONGEST_WAIT_MS)]))) throw notYetSent();
+  if (arrived && !(await inTime(arrived, LONGEST_WAIT_MS))) throw notYetSent();
   if (!client.offline.isEmpty) {
     await client.offline.sendUntried();
     if (isWaiting(client, part)) throw notYetSent();

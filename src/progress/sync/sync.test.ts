@@ -25,7 +25,10 @@ const mockBackend = {
   },
   favorites: {getFavoriteWords: async (): Promise<object> => ({})},
   streak: {updateAchievements: jest.fn(async () => {})},
-  profile: {getUserData: jest.fn<Promise<unknown>, []>()},
+  profile: {
+    getUserData: jest.fn<Promise<unknown>, []>(),
+    updateRatingModalShownAt: jest.fn(async () => {}),
+  },
   progress: {getUserLanguageProgress: jest.fn<Promise<unknown>, [string, string]>()},
 };
 let mockSdk: typeof mockBackend | null = mockBackend;
@@ -138,6 +141,13 @@ describe('progress in one language', () => {
     await second;
     expect(isHydrating(store)).toBe(false);
     expect(store.getState().profile.bananas).toBe(7);
+
+    // Every lesson brings another reading, for which nobody waits.
+    const third = store.dispatch(syncUserLanguageProgress('es', null));
+    expect(isHydrating(store)).toBe(false);
+    answers[2]?.resolve({bananas: 8});
+    await third;
+    expect(store.getState().profile.bananas).toBe(8);
   });
 
   test('lessons finished offline are sent before the progress is read', async () => {
@@ -275,7 +285,8 @@ describe('the learner document', () => {
   test('takes no badge away, and the backend hears of those that it lacks and knows', async () => {
     const ofNewerVersion = {name: 'Pioneer', earned: true};
     const store = createStore({achievements: [{name: 'Comet', earned: true}, ofNewerVersion]});
-    await store.dispatch(syncUserProfile('th', document));
+    mockBackend.profile.getUserData.mockResolvedValue(document);
+    await store.dispatch(syncUserProfile('th', null));
     const {achievements} = store.getState();
     expect(achievements.flatMap(({name, earned}) => (earned ? name : []))).toEqual([
       'Meteor',
@@ -284,14 +295,24 @@ describe('the learner document', () => {
     ]);
     const known = achievements.filter(({name}) => name !== 'Pioneer');
     expect(mockBackend.streak.updateAchievements.mock.calls).toEqual([[known]]);
+  });
 
-    // Each answer to the news would bring the next ones.
-    mockWaiting = [{protects: ['profile.achievements']}];
+  test('is answered only when the app has asked for it, for a write would bring the next news', async () => {
+    const achievements = [{name: 'Comet', earned: true}];
+    const store = createStore({achievements, localSettings: {isUserRatedApp: true}});
+    const {updateRatingModalShownAt} = mockBackend.profile;
+    const {updateAchievements} = mockBackend.streak;
+    updateAchievements.mockClear();
     await store.dispatch(syncUserProfile('th', document));
-    mockWaiting = [];
-    await store.dispatch(syncUserProfile('th', {profile: {achievements: known}}));
-    expect(mockBackend.streak.updateAchievements).toHaveBeenCalledTimes(1);
-    expect(store.getState().achievements).toContainEqual(ofNewerVersion);
+    expect(
+      [updateRatingModalShownAt, updateAchievements].map(({mock}) => mock.calls.length),
+    ).toEqual([0, 0]);
+    expect(store.getState().achievements).toContainEqual(achievements[0]);
+    mockBackend.profile.getUserData.mockResolvedValue(document);
+    await store.dispatch(syncUserProfile('th', null));
+    expect(
+      [updateRatingModalShownAt, updateAchievements].map(({mock}) => mock.calls.length),
+    ).toEqual([1, 1]);
   });
 
   test('switches no reminder on where notifications may not appear', async () => {

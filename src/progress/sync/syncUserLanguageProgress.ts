@@ -55,7 +55,13 @@ export const syncUserLanguageProgress =
     const stopWaiting = () => {
       if (generation === latestFullSync) dispatch(setHydratingLanguageProgress(false));
     };
-    dispatch(setHydratingLanguageProgress(true));
+    const uid = selectCurrentUserID(start);
+    const syncKey = getProgressSyncKey(uid, language);
+    // Every lesson brings a later reading. If the path waited for it, it would go on to the next level
+    // while the learner looks at the end of this one.
+    if (uiSelectors.selectSyncedProgressKey(start) !== syncKey) {
+      dispatch(setHydratingLanguageProgress(true));
+    }
     let answer: unknown;
     try {
       const version = FeatureFlagService.getBoolean('ghostCrownsEnabled') ? 'v2' : 'v1';
@@ -67,7 +73,6 @@ export const syncUserLanguageProgress =
       throw error;
     }
     const now = getState();
-    const uid = selectCurrentUserID(start);
     const isOutdated = selectTargetLanguage(now) !== language || selectCurrentUserID(now) !== uid;
     if (isOutdated || !isPlainRecord(answer)) {
       stopWaiting();
@@ -78,7 +83,7 @@ export const syncUserLanguageProgress =
       dispatch(takeProgress(language, readLanguageDocument(answer), start, true));
     }
     dispatch(setHydratingLanguageProgress(false));
-    dispatch(uiActions.setSyncedProgressKey(getProgressSyncKey(uid, language)));
+    dispatch(uiActions.setSyncedProgressKey(syncKey));
   };
 
 /** A field that came in a form that nobody can read leaves what the device has. */

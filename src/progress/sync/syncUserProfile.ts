@@ -1,7 +1,7 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
-import {missNews} from '@/backend/sdk/documentChanges';
 import {sdk} from '@/backend/sdk/lifecycle';
+import {missNews} from '@/backend/sdk/missedNews';
 import type {UserDocument} from '@/backend/sdk/wire';
 import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {updateUserProperties} from '@/config/analytics/logEvent';
@@ -27,8 +27,10 @@ import {
 import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
 import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
-import {keepAchievements} from '../achievements';
+import {keepEarned, sendLostAchievements} from '../achievements';
 import {findAvatarGrants} from '../avatarGrants';
+import {writeToBackend} from '../backendWrite';
+import {CHECKLIST_QUERY} from '../checklistTask';
 import {updateTargetLanguageStats} from '../languageStats';
 import {updateHasUserLearnedToday} from '../learnedToday';
 import {putNewsOff, readAfterWrites, withoutWaitingFields} from './readAfterWrites';
@@ -62,6 +64,8 @@ export const syncUserProfile =
     const document = readUserDocument(sdk && answer ? withoutWaitingFields(sdk, answer) : answer);
     if (hasUserDocument(answer)) {
       dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
+      // Not for news: that would bring the next news.
+      if (!pushed) dispatch(sendWhatIsMissing(document));
       await dispatch(takeReminders(document, isOfAnother));
       if (isOfAnother()) return;
     }
@@ -75,7 +79,7 @@ export const syncUserProfile =
     }
     if (!pushed) {
       // Lessons that waited to be sent tick off a newcomer's tasks, too.
-      const tasks = {queryKey: ['onboardingChecklist']};
+      const tasks = {queryKey: CHECKLIST_QUERY};
       void queryClient.invalidateQueries(tasks, {cancelRefetch: false});
     }
     // The push channel tells of words starred elsewhere, but not of those from before it opened.
@@ -96,9 +100,6 @@ const takeProfile =
     for (const grant of findAvatarGrants(profile?.userInfo)) {
       dispatch(restoreAvatarOwnership(grant));
     }
-    if (profile && !profile.ratingModalShownAt && getIsUserRatedApp(getState())) {
-      sdk?.profile.updateRatingModalShownAt().catch(BugTracker.notify);
-    }
     if (profile?.orlunePromoShownAt) dispatch(updateOrluneModal(false, 1));
 
     const burst = profile?.streaks?.activeBpBurst;
@@ -116,13 +117,21 @@ const takeProfile =
       dispatch(updateHasUserLearnedToday(true));
     }
     dispatch(takeSettings(document.settings));
-    const {achievements, auth} = getState();
+    const {achievements: earlier, auth} = getState();
+    const achievements = keepEarned(stats.achievements, earlier);
     const usedLanguagesIds = [...new Set([...auth.usedLanguagesIds, ...stats.usedLanguagesIds])];
-    // Badges that are on their way stay as they are: to send them again would bring the next news.
-    const areBadgesOnTheWay = sdk?.offline.protectedPlaces.includes('profile.achievements');
-    const badges = areBadgesOnTheWay && {achievements};
-    dispatch(updateTargetLanguageStats({...stats, ...badges, usedLanguagesIds}));
-    dispatch(keepAchievements(achievements));
+    dispatch(updateTargetLanguageStats({...stats, achievements, usedLanguagesIds}));
+  };
+
+/** What this device knows of the learner, and the backend does not. */
+const sendWhatIsMissing =
+  ({profile}: LearnerDocument): AppThunk =>
+  (dispatch, getState) => {
+    if (!profile) return;
+    if (!profile.ratingModalShownAt && getIsUserRatedApp(getState())) {
+      dispatch(writeToBackend(client => client.profile.updateRatingModalShownAt()));
+    }
+    dispatch(sendLostAchievements(profile.achievements));
   };
 
 const takeSettings =

@@ -87,6 +87,19 @@ test.each([
   }
 });
 
+test("a late lesson gives back the saver of its day, also a milestone's", () => {
+  const days = Array.from({length: 31}, (_, place) => addDaysToDateKey('2026-03-01', place));
+  const played = learn(NO_STREAK, ...days);
+  const streakSaver = {...played.streakSaver, earnedStreakSaver: 3};
+  const {streaks} = bringUpToDate({...played, streakSaver}, '2026-04-04');
+  expect(streaks.streakSaver.earnedStreakSaver).toBe(0);
+  const day = {dateKey: '2026-04-01', finishedAt: 0};
+  expect(recordDay(streaks, day, 2, ['2026-04-04']).streaks.streakSaver).toMatchObject({
+    appliedDates: ['2026-04-02', '2026-04-03'],
+    earnedStreakSaver: 1,
+  });
+});
+
 test('the second lesson of a day counts no second day', () => {
   const once = learn(NO_STREAK, '2026-03-01');
   const twice = recordDay(once, {dateKey: '2026-03-01', finishedAt: Date.now()}, 2);

@@ -124,10 +124,12 @@ function correct(
     );
     return [...new Set([...kept, ...next.filter(date => !old.includes(date))])].sort();
   };
-  const appliedDates = correctDates('appliedDates');
+  const appliedDates = correctDates('appliedDates').filter(date => !streakRecords.includes(date));
   const goesOn = Math.max(known.currentStreak, withDay.currentStreak);
   const currentStreak = goesOn && Math.max(goesOn, countStreak(streakRecords, appliedDates));
-  const heldMore = withDay.streakSaver.earnedStreakSaver - without.streakSaver.earnedStreakSaver;
+  const saversEverHeld = ({streakSaver}: Streaks) =>
+    streakSaver.earnedStreakSaver + streakSaver.appliedDates.length;
+  const earnedMore = saversEverHeld(withDay) - saversEverHeld(without);
   return {
     ...known,
     currentStreak,
@@ -135,7 +137,7 @@ function correct(
     streakSaver: {
       appliedDates,
       earnedDates: correctDates('earnedDates'),
-      earnedStreakSaver: Math.max(0, known.streakSaver.earnedStreakSaver + heldMore),
+      earnedStreakSaver: Math.max(0, saversEverHeld(known) + earnedMore - appliedDates.length),
       realConsecutiveDays: known.streakSaver.realConsecutiveDays + 1,
     },
   };

@@ -146,13 +146,16 @@ test('loads through transforms, then migrations, then a merge two levels deep', 
   };
   const {store} = await start(device.storage, {
     migrations,
-    transforms: {a: {onLoad: slice => ({...(slice as Tree), isLoaded: true})}},
+    transforms: {
+      a: {onLoad: slice => ({...(slice as Tree), isLoaded: true})},
+      list: {onLoad: list => [...(list as number[]), 2]},
+    },
   });
 
   expect(store.getState()).toEqual({
     ...INITIAL,
     a: {p: 5, q: {old: 1}, isLoaded: true, seen: [5, true, 'last']},
-    list: [1],
+    list: [1, 2],
   });
   expect(await storedTree(device)).toEqual(withoutUi(store.getState()));
   expect(JSON.parse(device.values.get('#meta') ?? '')).toMatchObject({version: 100});

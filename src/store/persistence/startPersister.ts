@@ -167,7 +167,7 @@ export function startPersister(
     Object.assign(slices, pickIf(isDefined, initial, [...unusable.keys()]));
     for (const [key, {onLoad, onSave}] of Object.entries(transforms)) {
       const slice = slices[key];
-      if (!isPlainRecord(slice)) continue;
+      if (!isAlike(slice, initial[key])) continue;
       if (onSave && !isDeepEqual(onSave(slice), slice)) outdated.push(key);
       if (onLoad) slices[key] = onLoad(slice);
     }

@@ -21,6 +21,7 @@ import {profileProgressActions} from '@/store/slices/profileProgress';
 import {uiActions} from '@/store/slices/ui';
 import {backendFor, writeToBackend} from './backendWrite';
 import {updateTargetLanguageStats} from './languageStats';
+import {recountCrowns} from './unitProgress';
 
 export const saveUserLastTargetLanguage =
   (language: string): AppThunk<Promise<void>> =>
@@ -45,6 +46,7 @@ export const updateTargetLanguage =
     dispatch(resetCourseData());
     if (isAnonymous) return;
     dispatch(fetchUnitCrowns({}, true));
+    dispatch(recountCrowns());
     dispatch(updateTargetLanguageStats({bananas: 0, coins: 0}));
     dispatch(uiActions.setSyncedProgressKey(null));
     dispatch(setEquivalentUnitGroups([]));
@@ -58,7 +60,7 @@ export const updateNativeLanguage =
   (language: string): AppThunk =>
   (dispatch, getState) => {
     const previous = selectNativeLanguage(getState());
-    dispatch(resetCourseData(true));
+    dispatch(resetCourseData({isSameCourse: true}));
     if (language !== previous) {
       dispatch(contentDataActions.resetContentData());
       dispatch(offlineContentActions.setDownloadedUnits([]));

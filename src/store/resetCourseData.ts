@@ -21,7 +21,7 @@ export const keepingRestrictions =
  * and what was done with the AI tutor, unless it is the same course that is fetched anew.
  */
 export const resetCourseData =
-  (isSameCourse = false): AppThunk =>
+  ({isSameCourse} = {isSameCourse: false}): AppThunk =>
   dispatch => {
     dispatch(keepingRestrictions(() => dispatch(resetData({isSameCourse}))));
     dispatch(offlineContentActions.resetUnitData());

@@ -10,7 +10,7 @@ import {removeCourseFiles} from './removeCourseFiles';
 /** Takes all content of the course off the device. What was learned stays, and the sounds of the alphabet. */
 export const removeDownloadedCourse = (): AppThunk<Promise<void>> => async dispatch => {
   await removeCourseFiles();
-  dispatch(resetCourseData(true));
+  dispatch(resetCourseData({isSameCourse: true}));
   dispatch(contentDataActions.resetContentData());
   dispatch(offlineContentActions.setDownloadedUnits([]));
   dispatch(offlineContentActions.setDownloadedReviewVocab([]));

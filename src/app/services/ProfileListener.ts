@@ -8,7 +8,7 @@ import {selectIsLanguageProgressSynced} from '@/progress/progressSyncKey';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {syncUserProfile} from '@/progress/sync/syncUserProfile';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {selectCurrentUserID, selectIsUserLoggedIn, selectTargetLanguage} from '@/store/slices/auth';
+import {selectCurrentUserID, selectHasNoAccount, selectTargetLanguage} from '@/store/slices/auth';
 import {getIsAppInChina} from '@/store/slices/localSettings';
 import {profileProgressActions, profileProgressSelectors} from '@/store/slices/profileProgress';
 import {selectChoices} from '@/store/slices/storage';
@@ -79,8 +79,7 @@ function useInitialProfileSync(): void {
   }, [uid, targetLanguage, isInternetReachable, isSdkReady, dispatch]);
 
   // Lessons wait for the progress from the backend. Where none can come, the stored one has to do.
-  // Learners in China have no account, also while a failed check says that they are elsewhere.
-  const hasNoAccount = useAppSelector(selectIsUserLoggedIn) && !uid;
+  const hasNoAccount = useAppSelector(selectHasNoAccount);
   const canProgressCome = isInternetReachable !== false && !isAppInChina && !hasNoAccount;
   useEffect(() => {
     if (!canProgressCome) dispatch(profileProgressActions.setHydratingLanguageProgress(false));

@@ -14,7 +14,7 @@ import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
 import {dropCourseContent} from '@/store/resetCourseData';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectNativeLanguageData} from '@/store/selectors/languages';
-import {selectCurrentUserData, selectTargetLanguage} from '@/store/slices/auth';
+import {selectCurrentUserData, selectHasNoAccount, selectTargetLanguage} from '@/store/slices/auth';
 import {clearCourseWordpressData} from '@/store/slices/course';
 import {selectGlobalLabels} from '@/store/slices/global';
 import {resetLeaderBoard} from '@/store/slices/leaderBoard';
@@ -38,8 +38,7 @@ export const selectCourse =
     const native = selectNativeLanguageData(before);
     const {uid, isAnonymous, isUserLoggedIn} = selectCurrentUserData(before);
     const isLearner = isUserLoggedIn && !!uid;
-    // In China.
-    const hasNoAccount = isUserLoggedIn && !uid;
+    const hasNoAccount = selectHasNoAccount(before);
 
     const who = {isAnonymous, isUserLoggedIn, source_screen: sourceScreen};
     leaveOnboardingBreadcrumb('Onboarding: LanguagePicker target language selected', {

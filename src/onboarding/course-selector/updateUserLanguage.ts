@@ -14,7 +14,11 @@ import {
   selectTargetLanguageData,
   selectUniqueCourseEligibility,
 } from '@/store/selectors/languages';
-import {selectCurrentUserData, selectNativeLanguageCode} from '@/store/slices/auth';
+import {
+  selectCurrentUserData,
+  selectHasNoAccount,
+  selectNativeLanguageCode,
+} from '@/store/slices/auth';
 import {resetUniqueCourse} from '@/store/slices/course';
 import type {LanguageCourse} from '@/store/slices/global';
 import {
@@ -68,8 +72,7 @@ export const updateUserLanguage =
     dispatch(updateNativeLanguage(langCode));
     dispatch(resetUniqueCourse());
     dispatch(clearFavoriteWords());
-    if (isUserLoggedIn && !uid) {
-      // In China, where no backend has them.
+    if (selectHasNoAccount(before)) {
       const savedWords = Object.keys(selectFavoriteWords(before));
       dispatch(favoriteWordsFetched(withoutTexts(savedWords)));
     }

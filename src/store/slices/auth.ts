@@ -67,6 +67,15 @@ const createDefaultUser = (): CurrentUser => ({
   metadata: {...DEFAULT_AUTH_CURRENT_USER.metadata},
 });
 
+/** What goes with the learner. Who is signed in and the language pair outlive it. */
+const createUnknownLearner = () => ({
+  usedLanguagesIds: [] as string[],
+  userName: '',
+  photoURL: '',
+  referrer: '',
+  uuid: '',
+});
+
 export const createDefaultAuthAndUserIdentity = (): AuthState => ({
   currentUser: createDefaultUser(),
   isUserLoggedIn: false,
@@ -75,22 +84,13 @@ export const createDefaultAuthAndUserIdentity = (): AuthState => ({
   targetLanguage: '',
   didSelectLanguage: false,
   courseLearnerID: '',
-  usedLanguagesIds: [],
-  userName: '',
-  photoURL: '',
-  referrer: '',
-  uuid: '',
+  ...createUnknownLearner(),
 });
 
 export const AUTH_AND_USER_IDENTITY_INITIAL_STATE = createDefaultAuthAndUserIdentity();
 
-/** Who is signed in and the language pair outlive the learner's data. */
 function forgetLearner(state: AuthState): void {
-  state.photoURL = '';
-  state.referrer = '';
-  state.userName = '';
-  state.uuid = '';
-  state.usedLanguagesIds = [];
+  Object.assign(state, createUnknownLearner());
 }
 
 function takeKnownIdentity(
@@ -178,6 +178,9 @@ export const selectUserUUID = (state: RootState) => state.auth.uuid;
 export const selectUserPhotoURL = (state: RootState) => state.auth.photoURL;
 export const selectUsedLanguagesIds = (state: RootState) => state.auth.usedLanguagesIds;
 export const selectCurrentUserID = (state: RootState) => state.auth.currentUser.uid;
+/** Learners in China: no backend knows them, also while a failed check says that they are elsewhere. */
+export const selectHasNoAccount = ({auth}: RootState) =>
+  auth.isUserLoggedIn && !auth.currentUser.uid;
 
 /** The course outlives a logout for the same learner's return; somebody else has not chosen it. */
 export const selectIsCourseOfAnother = (

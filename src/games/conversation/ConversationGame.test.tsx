@@ -14,6 +14,8 @@ jest.mock('@/exercise/sounds/playFile', () => ({
   playGameAnswerSound() {},
   stopPlayingSound() {},
 }));
+let mockIsInFront = true;
+jest.mock('@/ui/navigation/useIsInFront', () => ({useIsInFront: () => mockIsInFront}));
 jest.mock('react-native-safe-area-context', () => ({useSafeAreaInsets: () => ({bottom: 0})}));
 
 function play(mode: 'animation' | 'test') {
@@ -24,14 +26,19 @@ function play(mode: 'animation' | 'test') {
   store.dispatch(contentDataActions.setTargetDialogues(content));
   store.dispatch(contentDataActions.setLocaleDialogues(content));
   const calls: RunnerCall[] = [];
-  const {unmount} = render(
+  const lesson = () => (
     <Provider store={store}>
       <FakeRunner calls={calls}>{props => <ConversationGame {...props} mode={mode} />}</FakeRunner>
-    </Provider>,
+    </Provider>
   );
+  const {rerender, unmount} = render(lesson());
+  const setCovered = (isCovered: boolean) => {
+    mockIsInFront = !isCovered;
+    rerender(lesson());
+  };
   const press = (testID: string) => fireEvent.click(screen.getByTestId(testID));
   const shownLines = () => screen.queryAllByTestId(/^GamesConversationPlay\./).length;
-  return {calls, press, shownLines, unmount};
+  return {calls, press, setCovered, shownLines, unmount};
 }
 
 test('each line comes when the one before it was heard, and none after the learner left', async () => {
@@ -46,6 +53,24 @@ test('each line comes when the one before it was heard, and none after the learn
   left.unmount();
   await act(async () => mockSounds[0]?.end());
   expect(mockSounds).toHaveLength(1);
+});
+
+test('below another screen a dialogue is silent, and afterwards it goes on where it was', async () => {
+  const {setCovered, shownLines} = play('animation');
+  const hear = (place: number) => act(async () => mockSounds[place]?.end());
+  await hear(0);
+  setCovered(true);
+  await hear(1);
+  expect(mockSounds).toHaveLength(2);
+  setCovered(false);
+  expect(mockSounds[2]?.name).toBe('a0101201');
+  await hear(2);
+  screen.getByTestId('IconButtonCircleStroke.Pressable');
+  // What has been heard to its end doesn't begin anew.
+  setCovered(true);
+  setCovered(false);
+  expect(mockSounds).toHaveLength(3);
+  expect(shownLines()).toBe(2);
 });
 
 test('without sounds the lines come by the clock', async () => {

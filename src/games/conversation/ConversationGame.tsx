@@ -9,6 +9,7 @@ import {GAME_TYPES} from '@/lib/gameTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {userPreferenceSelectors} from '@/store/slices/userPreference';
+import {useIsInFront} from '@/ui/navigation/useIsInFront';
 import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -102,12 +103,15 @@ export function ConversationGame({
   };
   const start = useEffectEvent(() => {
     if (isTest || hasTipMessage) return;
-    void play(isReviewScene ? playback.resumeAt() : 0);
+    const line = playback.resumeAt();
+    void play(isReviewScene && line === lines.length ? 0 : line);
     return playback.stop;
   });
+  // Below a screen that a link has opened it would talk into what is heard there.
+  const isInFront = useIsInFront();
   useEffect(() => {
-    if (isAnimationAndAutoPlayed) return start();
-  }, [isAnimationAndAutoPlayed]);
+    if (isAnimationAndAutoPlayed && isInFront) return start();
+  }, [isAnimationAndAutoPlayed, isInFront]);
 
   const tellAnswered = useEffectEvent(() => onAnswer?.());
   useEffect(() => {

@@ -31,7 +31,7 @@ export function useDialoguePlayback(
   const change = (changes: Partial<DialoguePlayback>) =>
     setPlayback(latest => ({...latest, ...changes}));
   const run = useRef(0);
-  /** Where a paused run goes on. */
+  /** Where a paused run goes on; after the last line when it has come to its end. */
   const position = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
@@ -68,7 +68,7 @@ export function useDialoguePlayback(
             }));
         if (mine !== run.current) return false;
       }
-      position.current = 0;
+      position.current = lineCount;
       change({isLessonEnd: true, isLineSounding: false});
       return true;
     },

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -119,6 +119,11 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
   } = useEmptyWordpressLesson(gameType, gameLength, unit);
   const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
   const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
+  // Below a lesson of the other course the step goes, with what the learner did there.
+  const restartStep = useEffectEvent(() => runner.restartStep());
+  useEffect(() => {
+    if (!isPlayable) restartStep();
+  }, [isPlayable]);
   useShownSpan(VANTU_SCREENS.GameContainerView);
   useEffect(
     () => navigation.addListener('blur', () => gameRef.current?.onCovered?.()),

@@ -1,8 +1,32 @@
 /** @jest-environment ./jest.browser.js */
-import {render, screen} from '@testing-library/react';
-import {useLayoutEffect} from 'react';
+import {act, render, screen, waitFor} from '@testing-library/react';
+import {Suspense, use, useLayoutEffect} from 'react';
 import {Text} from 'react-native';
 import {InOverlayHost, OverlayHost} from './OverlayHost';
+
+const NEVER = new Promise(() => {});
+const Frozen = () => use(NEVER) as null;
+
+test('feedback comes back with a screen that was frozen below others', async () => {
+  const feedback = (
+    <OverlayHost>
+      <InOverlayHost>
+        <Text>Correct!</Text>
+      </InOverlayHost>
+    </OverlayHost>
+  );
+  const screenWith = (isFrozen: boolean) => (
+    <Suspense>
+      {isFrozen ? <Frozen /> : null}
+      {feedback}
+    </Suspense>
+  );
+  const {rerender} = render(screenWith(false));
+  await waitFor(() => screen.getByText('Correct!'));
+  await act(async () => rerender(screenWith(true)));
+  await act(async () => rerender(screenWith(false)));
+  await waitFor(() => screen.getByText('Correct!'));
+});
 
 const frames = new Map<number, FrameRequestCallback>();
 

@@ -29,18 +29,21 @@ export function OverlayHost({children}: {children?: ReactNode}) {
 export function InOverlayHost({children}: {children?: ReactNode}) {
   const place = use(PlaceContext);
   const frame = useRef(0);
+  const frozen = useRef<ReactNode>(null);
   // The game's own answer to the tap is on the screen first; a sheet takes longer to build.
   useEffect(() => {
     frame.current = requestAnimationFrame(() => place?.show(children));
     return () => cancelAnimationFrame(frame.current);
   }, [place, children]);
-  useLayoutEffect(
-    () => () => {
+  useLayoutEffect(() => {
+    // A phone freezes a screen that lies two below the front. When it comes back, only this effect runs again.
+    if (frozen.current) place?.show(frozen.current);
+    return () => {
       // The effect above ends only after the next step was drawn.
       cancelAnimationFrame(frame.current);
+      frozen.current = place?.read();
       place?.show(null);
-    },
-    [place],
-  );
+    };
+  }, [place]);
   return place ? null : children;
 }

@@ -126,6 +126,15 @@ test('a result whose learner is signed out while the backend is asked is not for
   expect(next.getState().profile.bananas).toBe(200);
 });
 
+test('a result that is drawn once more after it was recorded is not left to the next start', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  const result = {...lesson, attemptId: 'a7', finishedAtUtc: Date.now()};
+  store.dispatch(keepResult(result));
+  await store.dispatch(recordOnce(result));
+  store.dispatch(keepResult(result));
+  expect(store.getState().offlineMode.unrecordedResults).toEqual([]);
+});
+
 test('a result of the unique course counts there, also at the next start', async () => {
   const first = createLearnerStore({auth: signedIn()});
   const finishedAtUtc = Date.now();

@@ -7,13 +7,15 @@ import {hasProgress, type RecordedResult, recordResult} from './recordResult';
 
 /** Those that somebody records in this run of the app: each result has a screen for it. */
 const takenCareOf = new WeakSet<UnrecordedResult>();
+const recordings = new Map<string, Promise<string[]>>();
 
 /** Keeps what the learner sees as earned, for the app may end before it is recorded. */
 export const keepResult =
   (result: RecordedResult): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    if (!hasProgress(state)) return;
+    // A result that is drawn once more has been recorded.
+    if (!hasProgress(state) || recordings.has(result.attemptId)) return;
     const uid = selectCurrentUserID(state);
     const kept = {uid, targetLanguage: selectTargetLanguage(state), result};
     takenCareOf.add(kept);
@@ -26,8 +28,6 @@ const findKept = (state: RootState, attemptId?: string) =>
 /** When the attempt first ended: the pass over its mistakes changes neither its day nor its week. */
 export const selectFirstEnd = (state: RootState, attemptId?: string): number | undefined =>
   findKept(state, attemptId)?.result.finishedAtUtc;
-
-const recordings = new Map<string, Promise<string[]>>();
 
 /** A result is recorded by its screen, or by what closes the screen. The second waits for the first. */
 export const recordOnce =

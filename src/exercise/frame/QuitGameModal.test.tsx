@@ -25,6 +25,7 @@ function MockSurface({ref, onDismiss, children}: SurfaceProps) {
 jest.mock('@/ui/sheets/SheetSurface', () => ({
   SheetSurface: (props: SurfaceProps) => <MockSurface {...props} />,
 }));
+jest.mock('@/ui/sheets/BackdropView', () => ({BackdropView: () => null}));
 jest.mock('react-native-safe-area-context', () => ({useSafeAreaInsets: () => ({bottom: 0})}));
 
 function openGame() {

@@ -7,10 +7,13 @@ import {userPreferenceActions} from '@/store/slices/userPreference';
 import {store} from '@/store/store';
 import {ConversationGame} from './ConversationGame';
 
-const mockSounds: {name: string; end: () => void}[] = [];
+type Sound = {name: string; end: () => void; isStillWanted?: () => boolean};
+const mockSounds: Sound[] = [];
 jest.mock('@/exercise/sounds/playFile', () => ({
-  playFile: (name: string) =>
-    new Promise<boolean>(resolve => mockSounds.push({name, end: () => resolve(true)})),
+  playFile: (name: string, {isStillWanted}: Partial<Sound>) =>
+    new Promise<boolean>(resolve =>
+      mockSounds.push({name, end: () => resolve(true), isStillWanted}),
+    ),
   playGameAnswerSound() {},
   stopPlayingSound() {},
 }));
@@ -60,6 +63,8 @@ test('below another screen a dialogue is silent, and afterwards it goes on where
   const hear = (place: number) => act(async () => mockSounds[place]?.end());
   await hear(0);
   setCovered(true);
+  // Its sound may still be on its way.
+  expect(mockSounds[1]?.isStillWanted?.()).toBe(false);
   await hear(1);
   expect(mockSounds).toHaveLength(2);
   setCovered(false);

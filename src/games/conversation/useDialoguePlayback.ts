@@ -36,8 +36,9 @@ export function useDialoguePlayback(
   const timer = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
 
   // The player reports what it can't play; the dialogue goes on with the next line.
-  const playLine = (index: number) =>
+  const playLine = (index: number, isStillWanted?: () => boolean) =>
     play(soundOf(index), {
+      isStillWanted,
       isUnitSound: true,
       voiceSpeed: store.getState().userPreference.voiceSpeed,
     }).catch(() => false);
@@ -62,7 +63,7 @@ export function useDialoguePlayback(
         const isHeard = store.getState().userPreference.isSoundAutoPlayOn;
         change({shownLines: index + 1, isLineSounding: isHeard});
         await (isHeard
-          ? playLine(index)
+          ? playLine(index, () => mine === run.current)
           : new Promise<void>(resolve => {
               timer.current = setTimeout(resolve, SILENT_LINE_MS);
             }));

@@ -7,12 +7,16 @@ interface Spelling {
   isLike: (typed: string, expected: string) => boolean;
 }
 
-/** Latin letters lose their tones, and the polite word of men is written in one way. */
+/**
+ * Latin letters lose their tones, polite words stand alone, as in "sawasdee ka", and that of men is written
+ * in one way.
+ */
 export const plain = (text: string) =>
   text
     .normalize('NFD')
     .replace(/[\u0300-\u036f]/g, '')
     .toLowerCase()
+    .replace(/(?<=[a-z]{2})(?=(kh?ah?|kh?r?[au]h?[pb])\b)/g, ' ')
     .replace(/\bkh?r[au]h?[pb]\b/g, 'khrap');
 
 /** "I", polite words and others that soften: everybody adds and leaves them out as they like. */
@@ -51,7 +55,7 @@ export const THAI: Spelling = {
 
 /** "Kap kun" is no polite word, but "thank you". */
 const OPTIONAL_IN_LATIN =
-  /\b(khrap|kh?[au][pb](?!\W*kh?[ou]+n\b)|ph?om|(di)?chan|(du[ae][iy][ -]?)?[kg]an|l[eoəu]+[iy]|lae|(kh?a|na)h?(?=\W*$))\b/g;
+  /\b(khrap|kh?[au][pb](?!\W*kh?[ou]+n\b)|ph?om|(di)?chan|(du[ae][iy][ -]?)?[kg]an|l[eoəu]+[iy]|lae(?=\W*(khrap|kh?ah?)?\W*$)|(kh?a|na)h?(?=\W*$))\b/g;
 /** They may also be a syllable of a word, as in "ka fae". */
 const POLITE_OR_SYLLABLE = /\b(kh?a|na)h?\b/g;
 const DIGITS_IN_LATIN = ['sun', 'nung', 'song', 'sam', 'si', 'ha', 'hok', 'chet', 'paet', 'kao'];

@@ -13,6 +13,8 @@ const no = {th: 'ไม่', ro: 'mâi', en: 'No.'};
 const notWanted = {th: 'ไม่รับ', ro: 'mâi ráp', en: 'I do not want it.'};
 const six = {th: 'หกโมงเย็น', ro: 'hòk moong yen', en: 'At six in the evening.'};
 const sweet = {th: 'หวานไหมคะ', ro: 'wǎan mái khá', en: 'Is it sweet?'};
+const ready = {th: 'พร้อมค่ะ', ro: 'phrɔ́ɔm khâ', en: 'I am ready.'};
+const fever = {th: 'มีไข้และปวดหัว', ro: 'mii khâi lɛ́ pùat hǔa', en: 'I have a fever and a headache.'};
 const phrases = [
   coffee,
   thanks,
@@ -27,6 +29,8 @@ const phrases = [
   sweet,
   notWanted,
   no,
+  ready,
+  fever,
 ];
 
 test.each([
@@ -52,6 +56,8 @@ test.each([
   ['เอาน้ำสองแก้วแหละครับ', two],
   ['ไม่ครับ', no],
   ['mai krap', no],
+  ['promka', ready],
+  ['mi khai lae puat hua krap', fever],
   ['my ka', null],
   ['me', null],
   ['9 mong yen krap', null],

@@ -10,7 +10,7 @@ import {
 } from '@/store/slices/auth';
 import {resetGlobalData} from '@/store/slices/global';
 import {uiSelectors} from '@/store/slices/ui';
-import {useHasCourses} from '../global-assets/useGlobalDownload';
+import {useHasCourses, useMissingLabels} from '../global-assets/useGlobalDownload';
 import {AuthRoute} from '../navigators/AuthRoute';
 import {LearnerHome} from './learnerHome';
 import {SplashScreen} from './SplashScreen';
@@ -32,6 +32,8 @@ export function AppContainerChina() {
     const deviceLanguage = dispatch(updateDeviceLocaleToNativeLanguage());
     if (deviceLanguage !== before) dispatch(resetGlobalData());
   }, [hasCourses, dispatch, store]);
+
+  useMissingLabels();
 
   useEffect(() => {
     if (!isLearner) return;

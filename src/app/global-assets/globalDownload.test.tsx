@@ -112,8 +112,10 @@ test('a language that is chosen during a slow download stays, and so do its text
   expect(global.globalLabels.btn_save).toContain('/es.json');
 });
 
-test('an update whose texts did not come is not done', async () => {
+test('an update whose texts did not come is not done, and no screen tells of it', async () => {
   store.dispatch(updateAppVersion('1.0'));
   await store.dispatch(handleAppUpdate('1.1'));
-  expect(store.getState().localSettings.appVersion).toBe('1.0');
+  const {localSettings, ui} = store.getState();
+  expect(localSettings.appVersion).toBe('1.0');
+  expect(ui.currentError.message).toBe('');
 });

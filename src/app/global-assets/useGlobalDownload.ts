@@ -27,7 +27,15 @@ export function useGlobalDownload(): void {
     void dispatch(fetchAllGlobalAssets(nativeLanguage, false));
   }, [globalContentDownloading, globalDownloadFailures, nativeLanguage, dispatch]);
 
-  // The list may have come without the texts, or the last run may have ended before those of a new language came.
+  useMissingLabels();
+}
+
+/** The list may have come without the texts, or the last run may have ended before those of a new language came. */
+export function useMissingLabels(): void {
+  const dispatch = useAppDispatch();
+  const hasCourses = useHasCourses();
+  const {globalContentDownloaded, globalContentDownloading} =
+    useAppSelector(selectGlobalDownloadState);
   const isAtRest = !globalContentDownloading && !globalContentDownloaded;
   useEffect(() => {
     if (hasCourses && isAtRest) void dispatch(fetchMissingLabels());

@@ -1,11 +1,12 @@
 import {useEffect, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
+import {fetchAllChinaGlobalAssets} from '@/content/china/globalAssets';
 import {appVersion} from '@/platform/device/deviceInfo';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectIsUserLoggedIn, selectNativeLanguage} from '@/store/slices/auth';
-import {getAppVersion, updateAppVersion} from '@/store/slices/localSettings';
-import {selectGlobalDownloadState} from '@/store/slices/ui';
+import {getAppVersion, getIsAppInChina, updateAppVersion} from '@/store/slices/localSettings';
+import {clearError, selectGlobalDownloadState} from '@/store/slices/ui';
 import {fetchAllGlobalAssets} from '../global-assets/fetchGlobalAssets';
 
 /** A new version knows new texts. Its number is kept only when they have come; else the next start tries again. */
@@ -15,7 +16,14 @@ export const handleAppUpdate =
     const failures = () => selectGlobalDownloadState(getState()).globalDownloadFailures;
     const failuresBefore = failures();
     try {
-      await dispatch(fetchAllGlobalAssets(selectNativeLanguage(getState()), false));
+      const language = selectNativeLanguage(getState());
+      await dispatch(
+        getIsAppInChina(getState())
+          ? fetchAllChinaGlobalAssets(language)
+          : fetchAllGlobalAssets(language, false),
+      );
+      // Nobody has asked for them, so the next screen with room for an error has none to tell.
+      dispatch(clearError());
       if (selectIsUserLoggedIn(getState())) {
         const {fetchFavoriteWords} = await import('@/review/favorites/favoriteWords');
         await dispatch(fetchFavoriteWords());

@@ -3,7 +3,14 @@
 const CACHE = 'app-files';
 const LONGEST_WAIT_MS = 3000;
 
-addEventListener('install', event => event.waitUntil(keepFiles()));
+addEventListener('install', event => {
+  // Browsers that know this ask for the page at once, while the worker still starts.
+  event.addRoutes?.({
+    condition: {requestMode: 'navigate'},
+    source: 'race-network-and-fetch-handler',
+  });
+  event.waitUntil(keepFiles());
+});
 addEventListener('activate', event => event.waitUntil(clients.claim()));
 
 addEventListener('fetch', event => {
@@ -22,7 +29,8 @@ async function openApp(request) {
   const newest = fetch(request);
   const tooLate = new Promise(resolve => setTimeout(resolve, LONGEST_WAIT_MS));
   const inTime = await Promise.race([newest.catch(() => {}), tooLate]);
-  return inTime ?? (await caches.match('/')) ?? newest;
+  // What a server that is out of order answers is no app either.
+  return inTime?.status < 500 ? inTime : ((await caches.match('/')) ?? newest);
 }
 
 async function keepFiles() {

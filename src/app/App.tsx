@@ -1,6 +1,6 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {QueryClientProvider} from '@tanstack/react-query';
-import {useEffect, useState} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import {View} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
@@ -58,8 +58,9 @@ export function AppContent() {
 
 function AppNavigation() {
   const [areServicesDue, setAreServicesDue] = useState(false);
-  // The system's picture stays until there is something to show in its place.
-  useEffect(() => {
+  // The launch picture stays until there is something to show in its place. In a browser other effects
+  // would keep it longer: they follow the first frame, and those of home take their time.
+  useLayoutEffect(() => {
     const showFirstScreen = () => {
       hideLaunchScreen();
       void persister.finished.then(() => setAreServicesDue(true));

@@ -7,5 +7,6 @@ export function keepLaunchScreen(): void {
 
 /** Takes the system's launch picture away. */
 export function hideLaunchScreen(): void {
-  hide();
+  // Layout effects run before the system has the first frame; without the picture the window would be empty.
+  requestAnimationFrame(() => hide());
 }

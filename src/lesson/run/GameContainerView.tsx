@@ -118,8 +118,12 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
     retry: fetchPages,
   } = useEmptyWordpressLesson(gameType, gameLength, unit);
   const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
-  const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
-  // Below a lesson of the other course the step goes, with what the learner did there.
+  const {isPlayable, isCourseOpen} = useContentGuard({gameType, unit, hasNothingToPlay});
+  // Below a lesson of the other course, which may have more or fewer steps, this one ends no sooner and stays over.
+  const isPastLastStep = !isEmpty && !currentGame;
+  const [isOver, setOver] = useState(isPastLastStep);
+  if (isCourseOpen && isOver !== isPastLastStep) setOver(isPastLastStep);
+  // There the step goes, with what the learner did there.
   const restartStep = useEffectEvent(() => runner.restartStep());
   useEffect(() => {
     if (!isPlayable) restartStep();
@@ -132,7 +136,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
 
   if (!isPlayable) return null;
 
-  const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !currentGame});
+  const mode = resultModeOf(run, {gameType, isPastLastStep: isOver});
   if (mode !== RESULT_MODE.NONE) {
     return (
       <ResultScreen

@@ -16,7 +16,7 @@ import {uiSelectors} from '@/store/slices/ui';
 
 /**
  * Leaves a lesson without steps, or whose unit is damaged or missing on the device; such a unit is
- * forgotten, so that the next tap downloads it again. False while the lesson must not be shown.
+ * forgotten, so that the next tap downloads it again. Until then the lesson must not be shown.
  */
 export function useContentGuard({
   gameType,
@@ -26,7 +26,7 @@ export function useContentGuard({
   gameType: GameType;
   unit: string;
   hasNothingToPlay: boolean;
-}): boolean {
+}): {isPlayable: boolean; isCourseOpen: boolean} {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isUserLoggedIn = useAppSelector(selectIsUserLoggedIn);
@@ -61,5 +61,5 @@ export function useContentGuard({
     if (isLeaving) leave();
   }, [isLeaving]);
 
-  return !isBlocked;
+  return {isPlayable: !isBlocked, isCourseOpen};
 }

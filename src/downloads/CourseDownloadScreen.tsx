@@ -38,7 +38,7 @@ function CourseDownload({navigation, route}: Props) {
   const text = useText();
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
-  const {failure, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
+  const {failure, isFocused, watch, goBackIn, leave, replaceIn} = useWaitingScreen(navigation);
   const params = readDownloadParams(route.params);
   const {isLessonRelated, isReviewExam, isUniqueCourse} = params;
   const languages = useAppSelector(selectLanguageState);
@@ -77,7 +77,7 @@ function CourseDownload({navigation, route}: Props) {
     }
     dispatch(uiActions.setIsUniqueCourseSelected(true));
     isBusy.current = true;
-    for (const id of units) void dispatch(downloadSpecificUnitContent(id, onProgress));
+    for (const id of units) void watch(dispatch(downloadSpecificUnitContent(id, onProgress)));
   }
 
   function openNext(): void {

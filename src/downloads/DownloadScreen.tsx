@@ -59,7 +59,7 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   const {getState} = useAppStore();
   // Here ends the way of a link; the flag would hold back remote values for as long as it stands.
   const endDeepLink = () => dispatch(uiActions.setIsDeepLinkClicked(false));
-  const {failure, forgetFailure, isFocused, goBackIn, leave, replaceIn} = useWaitingScreen(
+  const {failure, forgetFailure, isFocused, watch, goBackIn, leave, replaceIn} = useWaitingScreen(
     navigation,
     endDeepLink,
   );
@@ -126,12 +126,12 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
       const isInChina = getIsAppInChina(getState());
       const fetchUnit = isInChina ? fetchChinaUnitContent : fetchUnitContent;
       for (const unit of step.units) {
-        void dispatch(fetchUnit(unit, onProgress)).then(() => {
-          if (!uiSelectors.selectErrorMessage(getState()).message) setIncomplete(false);
+        void watch(dispatch(fetchUnit(unit, onProgress))).then(hasCome => {
+          if (hasCome) setIncomplete(false);
         });
       }
       for (const unit of step.courseUnits) {
-        void dispatch(downloadSpecificUnitContent(unit, onProgress));
+        void watch(dispatch(downloadSpecificUnitContent(unit, onProgress)));
       }
     } else if (step.type === 'open') {
       // A link may have opened the other course before.
@@ -169,10 +169,9 @@ export function DownloadScreen({navigation, route, lessonStart}: DownloadScreenP
   function fetchDialogue(): void {
     if (!isDownloadId(chatbot)) {
       dispatch(failDownload(new Error(`There is no dialogue "${chatbot}"`)));
-    } else if (getIsAppInChina(getState())) {
-      void dispatch(fetchChinaChatbotModule(chatbot, onProgress));
     } else {
-      void dispatch(fetchChatbotModule(chatbot, onProgress));
+      const fetch = getIsAppInChina(getState()) ? fetchChinaChatbotModule : fetchChatbotModule;
+      void watch(dispatch(fetch(chatbot, onProgress)));
     }
   }
 

@@ -3,7 +3,7 @@ import {useEffect, useLayoutEffect, useRef, useState} from 'react';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import type {RootRoutes} from '@/navigation/routeParams';
 import {useScreenOn} from '@/platform/app/keepScreenOn';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector, useAppStore} from '@/store/hooks';
 import {clearError, uiSelectors} from '@/store/slices/ui';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
 
@@ -13,7 +13,7 @@ import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
  * makes way or is left by its own buttons.
  */
 export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?: () => void) {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const isFocused = useIsFocused();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -48,6 +48,13 @@ export function useWaitingScreen(navigation: NavigationProp<RootRoutes>, onEnd?:
     /** What went wrong since the screen opened. */
     failure,
     forgetFailure,
+    /** True when the download succeeds. A failure waits here for the learner, whatever lies above. */
+    async watch(download: Promise<unknown>): Promise<boolean> {
+      await download;
+      const latest = uiSelectors.selectErrorMessage(getState());
+      if (latest.message) setFailure(latest);
+      return !latest.message;
+    },
     goBackIn: (milliseconds: number) =>
       later(milliseconds, () => navigation.canGoBack() && navigation.goBack()),
     replaceIn: (milliseconds: number, name: string, params: object) =>

@@ -33,14 +33,17 @@ test('who closes the question for the microphone is asked again', async () => {
     mockAnswer = answer;
     return [await requestPermission(MICROPHONE), await checkPermission(MICROPHONE)];
   };
+  // Refused for good before the app kept note of it.
+  Object.assign(mockSystem, {refusals: 2, isBlockedForExpo: true});
+  expect(await ask('refuse')).toEqual(['blocked', 'blocked']);
+
+  // Allowed in the settings, and later Android takes it back.
+  Object.assign(mockSystem, {isAllowed: true, refusals: 0});
+  expect(await checkPermission(MICROPHONE)).toBe('granted');
+  mockSystem.isAllowed = false;
+
   expect(await ask('close')).toEqual(['denied', 'denied']);
   expect(await ask('refuse')).toEqual(['denied', 'denied']);
   expect(await ask('refuse')).toEqual(['blocked', 'blocked']);
   expect(await ask('refuse')).toEqual(['blocked', 'blocked']);
-
-  // In the settings, and later Android takes it back.
-  Object.assign(mockSystem, {isAllowed: true, refusals: 0});
-  expect(await checkPermission(MICROPHONE)).toBe('granted');
-  mockSystem.isAllowed = false;
-  expect(await ask('close')).toEqual(['denied', 'denied']);
 });

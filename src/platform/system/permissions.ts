@@ -88,10 +88,12 @@ export async function requestPermission(
   if (rationale && wasRefused && !(await explain(rationale))) return 'denied';
   const startedAt = Date.now();
   const answer = await request();
-  // A slow phone takes as long to find that there is nothing to ask.
-  const wasAsked = canAsk(name) && Date.now() - startedAt >= NO_QUESTION_MS;
-  const hasRefused = wasRefused || firstQuestions.getString(name) === 'refused';
-  firstQuestions.set(name, hasRefused ? 'refused' : wasAsked ? 'yes' : '');
+  if (canAsk(name)) {
+    // A slow phone takes as long to find that there is nothing to ask.
+    const wasAsked = Date.now() - startedAt >= NO_QUESTION_MS;
+    const hasRefused = wasRefused || known === 'blocked';
+    firstQuestions.set(name, hasRefused ? 'refused' : wasAsked ? 'yes' : '');
+  }
   return toStatus(name, answer);
 }
 

@@ -60,7 +60,10 @@ export function connectModules(): void {
 
   listeners.startListening({
     actionCreator: favoriteWordsOutdated,
-    async effect(_, {dispatch}) {
+    // News come in groups, most of all at a sign-up, and one reading serves them all.
+    async effect(_, {dispatch, cancelActiveListeners, delay}) {
+      cancelActiveListeners();
+      await delay(500);
       const {fetchFavoriteWords} = await loadFavoriteWords();
       await dispatch(fetchFavoriteWords());
     },

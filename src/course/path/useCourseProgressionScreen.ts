@@ -25,6 +25,7 @@ import {
 } from '@/store/selectors/curriculum';
 import {selectHasWriting} from '@/store/selectors/languages';
 import {selectIsSpeakingOffered} from '@/store/selectors/speech';
+import {selectCurrentUserID} from '@/store/slices/auth';
 import {
   buildCurriculumKey,
   curriculumActions,
@@ -58,7 +59,12 @@ export function useCourseProgressionScreen() {
   const isCurriculumLoading = useAppSelector(selectCurriculumLoading);
   useLessonRecipesQuery();
 
-  const isFetchingUserData = useAppSelector(uiSelectors.selectIsFetchingUserData);
+  // Of a known learner it brings no progress, and it comes with every return of the internet.
+  const isFetchingUserData = useAppSelector(
+    state =>
+      uiSelectors.selectIsFetchingUserData(state) &&
+      state.ui.knownLearnerID !== selectCurrentUserID(state),
+  );
   const isHydratingProgress = useAppSelector(
     profileProgressSelectors.selectIsHydratingLanguageProgress,
   );

@@ -10,8 +10,9 @@ import {median, startCloud} from './localCloud.mjs';
 export const name = 'Cold start of a returning learner, with a whole course on the device';
 
 const ROUNDS = 25;
-const MOST = 1.7;
-const PAGE = '<!doctype html><div id="root"></div><script src="/app.js"></script>';
+const MOST = 1.9;
+const PAGE =
+  '<!doctype html><div id="root" style="display: flex; height: 100vh"></div><script src="/app.js"></script>';
 
 export async function run(executablePath) {
   await prepare();
@@ -23,16 +24,18 @@ export async function run(executablePath) {
     const [forApp, forEmpty] = await Promise.all(
       browsers.map(browser => browser.newContext({viewport: {width: 412, height: 860}})),
     );
-    const app = {page: await openAsLearner(forApp, cloud.url), sign: LESSON, times: []};
-    const empty = {page: await forEmpty.newPage(), sign: '[data-testid=ready]', times: []};
+    const app = {page: await openAsLearner(forApp, cloud.url), target: LESSON, times: []};
+    const empty = {page: await forEmpty.newPage(), target: '[data-testid=ready]', times: []};
     await empty.page.goto(emptyApp.url);
     for (let round = 0; round < ROUNDS; round++) {
       // In turns, so that a busy machine slows both.
-      for (const {page, sign, times} of [app, empty]) times.push(await startTime(page, sign));
+      for (const {page, target, times} of [app, empty]) times.push(await startTime(page, target));
+      // Whatever the tap reached must have answered it.
+      await app.page.getByTestId('CourseProgression.LessonConfirmation.Modal').waitFor();
     }
     const ratio = median(app.times) / median(empty.times);
     return [
-      `the app shows its lessons after ${Math.round(median(app.times))} ms, an empty app its word after ${Math.round(median(empty.times))} ms`,
+      `a lesson of the app can be tapped after ${Math.round(median(app.times))} ms, the word of an empty app after ${Math.round(median(empty.times))} ms`,
       `${ratio.toFixed(1)} times the empty app (${ratio <= MOST ? 'within' : 'ABOVE'} the ${MOST} times that it may take)`,
     ];
   } finally {
@@ -43,17 +46,24 @@ export async function run(executablePath) {
 }
 
 /** Loads an open tab anew: opening one takes longer than the app, and would hide what it costs. */
-async function startTime(page, sign) {
+async function startTime(page, target) {
   await page.reload({waitUntil: 'commit'});
-  const shown = await page.waitForFunction(
-    selector => document.querySelector(selector) && performance.now(),
-    sign,
-    {polling: 'raf'},
-  );
-  const time = await shown.jsonValue();
+  const tapped = await page.waitForFunction(tap, target, {polling: 'raf'});
+  const time = await tapped.jsonValue();
   // What follows the first screen must not slow the other app.
   await page.waitForTimeout(1500);
   return time;
+}
+
+/** In the page: taps the first target that a finger would reach, as soon as one is there, and gives the time. */
+function tap(target) {
+  const reached = [...document.querySelectorAll(target)].find(element => {
+    const {x, y, width, height} = element.getBoundingClientRect();
+    return element.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+  });
+  const time = performance.now();
+  reached?.click();
+  return reached && time;
 }
 
 /** Gives its address. The browser keeps its code, as it does with the app's. */

@@ -15,6 +15,7 @@ import {queryClient} from '@/store/queryClient';
 import {selectIsUserLoggedIn, selectNativeLanguageCode} from '@/store/slices/auth';
 import {store} from '@/store/store';
 import {LoadingSpinner} from '@/ui/feedback/LoadingSpinner';
+import {WindowHost} from '@/ui/sheets/Window';
 import {AppContainerImport} from './container/AppContainerImport';
 import {LearnerHome, noteNextStart, preloadExpectedHome} from './container/learnerHome';
 import {ErrorBoundary} from './ErrorBoundary';
@@ -82,12 +83,14 @@ function AppNavigation() {
       navigationInChildEnabled
       onStateChange={giveAudioBack}
     >
-      {areServicesDue ? <ServiceController /> : null}
-      <View ref={screenView} collapsable={false} style={{flex: 1}}>
-        <AppContainerImport />
-      </View>
-      <LoadingSpinner />
-      <MarketingEmailToast />
+      <WindowHost>
+        {areServicesDue ? <ServiceController /> : null}
+        <View ref={screenView} collapsable={false} style={{flex: 1}}>
+          <AppContainerImport />
+        </View>
+        <LoadingSpinner />
+        <MarketingEmailToast />
+      </WindowHost>
     </NavigationContainer>
   );
 }

@@ -1,6 +1,5 @@
 /** @jest-environment ./jest.browser.js */
-import {act, fireEvent, render, screen} from '@testing-library/react';
-import {Text} from 'react-native';
+import {act, render, screen} from '@testing-library/react';
 import {Provider} from 'react-redux';
 import {wait} from '@/lib/wait';
 import {navigationRef} from '@/navigation/navigationRef';
@@ -15,9 +14,8 @@ import {fetchedLanguageCourses} from '@/store/slices/global';
 import {selectIsShowWelcomeModal, updateIsTargetLanguageExists} from '@/store/slices/localSettings';
 import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
-import {Window} from '@/ui/sheets/Window';
 import {DeepLinkNavigationService} from '../deep-links/deepLinkNavigationService';
-import {AfterLoginModals, PublishedAfterLoginModal} from './AfterLoginModals';
+import {AfterLoginModals} from './AfterLoginModals';
 
 jest.mock('./Welcome', () => ({Welcome: () => 'Welcome'}));
 
@@ -82,17 +80,4 @@ test('a learner of old needs no Welcome on a new device', async () => {
   await dispatch(languageStatsUpdated({longestStreak: 5}));
   expect(isWelcomeShown()).toBe(false);
   expect(selectIsShowWelcomeModal(store.getState())).toBe(false);
-});
-
-test('a window that is withdrawn while it slides in goes once it has come', () => {
-  const modal = (
-    <Window visible animationType="slide">
-      <Text>Hello</Text>
-    </Window>
-  );
-  const {rerender} = render(<PublishedAfterLoginModal modal={modal} />);
-  rerender(<PublishedAfterLoginModal modal={null} />);
-  let part: HTMLElement | null = screen.getByText('Hello');
-  for (; part; part = part.parentElement) fireEvent.animationEnd(part);
-  expect(screen.queryByText('Hello')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import {memo, type ReactElement, useState} from 'react';
+import {memo} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
 import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
 import {useChallengeRewardFlow} from '@/motivation/challenges/challengeFlows';
@@ -17,7 +17,6 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
 import {selectIsFiveStarReviewsModalShown, selectIsReopenApp} from '@/store/slices/localSettings';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
-import {useIsWindowComing} from '@/ui/sheets/Window';
 import {useLabels} from '@/ui/texts/useLabels';
 import {PendingDeepLinkTurn} from '../deep-links/PendingDeepLinkTurn';
 import {AlarmsAndReminderModal} from './AlarmsAndReminderModal';
@@ -103,13 +102,5 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
     ),
   });
 
-  return <PublishedAfterLoginModal modal={resolveFirstModal(queue)} />;
+  return resolveFirstModal(queue);
 });
-
-export function PublishedAfterLoginModal({modal}: {modal: ReactElement | null}) {
-  const isWindowComing = useIsWindowComing();
-  const [shown, setShown] = useState(modal);
-  const isSame = modal?.type === shown?.type && modal?.key === shown?.key;
-  if (modal !== shown && (isSame || !isWindowComing)) setShown(modal);
-  return shown;
-}

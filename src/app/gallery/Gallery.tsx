@@ -10,6 +10,7 @@ import {rootReducer} from '@/store/rootReducer';
 import {fetchedGlobalLabels} from '@/store/slices/global';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
+import {WindowHost} from '@/ui/sheets/Window';
 import {colorTokens} from '@/ui/theme/colors';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -51,11 +52,13 @@ export default function Gallery() {
       <SafeAreaProvider>
         <GestureHandlerRootView style={{flex: 1}}>
           <SampleContext value={{isThai, isLong: query.has('long')}}>
-            {page === '500' ? (
-              <LongListPage isPlain={query.has('plain')} />
-            ) : (
-              <Frame page={page} isThai={isThai} />
-            )}
+            <WindowHost>
+              {page === '500' ? (
+                <LongListPage isPlain={query.has('plain')} />
+              ) : (
+                <Frame page={page} isThai={isThai} />
+              )}
+            </WindowHost>
           </SampleContext>
         </GestureHandlerRootView>
       </SafeAreaProvider>

@@ -16,6 +16,7 @@ import {contentDataActions} from '@/store/slices/contentData';
 import {forceResetSpeakingGameUsage} from '@/store/slices/storage';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {store} from '@/store/store';
+import {WindowHost} from '@/ui/sheets/Window';
 import {SpeakingGameWithAzureUnifiedRefactored as SpeakingGame} from './SpeakingGameWithAzureUnifiedRefactored';
 
 const mockSessions: SessionCallbacks[] = [];
@@ -67,20 +68,22 @@ function play(changes: Partial<SpeakingGameProps> = {}) {
   render(
     <QueryClientProvider client={queryClient}>
       <Provider store={store}>
-        <FakeRunner calls={calls} gameType="speaking" lesson="02">
-          {props => (
-            <SpeakingGame
-              {...props}
-              azureMode="pa"
-              gameIndex={0}
-              phrase={0}
-              slot={{unit: '01', lesson: '02', wordId: 'a0102000', itemIndex: 0}}
-              reads="word"
-              currentGameIndex={0}
-              {...changes}
-            />
-          )}
-        </FakeRunner>
+        <WindowHost>
+          <FakeRunner calls={calls} gameType="speaking" lesson="02">
+            {props => (
+              <SpeakingGame
+                {...props}
+                azureMode="pa"
+                gameIndex={0}
+                phrase={0}
+                slot={{unit: '01', lesson: '02', wordId: 'a0102000', itemIndex: 0}}
+                reads="word"
+                currentGameIndex={0}
+                {...changes}
+              />
+            )}
+          </FakeRunner>
+        </WindowHost>
       </Provider>
     </QueryClientProvider>,
   );
@@ -105,8 +108,6 @@ beforeEach(() => {
   jest.useFakeTimers();
   mockSessions.length = 0;
 });
-// The next window waits until the last one has gone.
-afterEach(() => jest.advanceTimersByTime(100));
 
 const counted = (calls: RunnerCall[]) =>
   calls.filter(([name]) => name !== 'onFinish').map(([name, value]) => `${name} ${value}`);

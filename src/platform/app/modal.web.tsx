@@ -64,6 +64,8 @@ export function Modal({
     if (presenter.presented === self) presenter.presented = undefined;
   };
   const leaveWithComponent = useEffectEvent(() => {
+    // It would stay, and lie over the app for ever.
+    if (self.presented || self.isMoving) refuse('close');
     if (animationType === 'none') leave();
     else setTimeout(leave, LEAVING_MS);
   });

@@ -3,6 +3,7 @@ import {
   createContext,
   type ReactNode,
   use,
+  useEffectEvent,
   useLayoutEffect,
   useState,
   useSyncExternalStore,
@@ -11,24 +12,42 @@ import type {ModalProps} from 'react-native';
 import {doWindowsTakeTurns, Modal} from '@/platform/app/modal';
 import {useIsInFront} from '../navigation/useIsInFront';
 import {createPlace, type Place, PlaceContent} from '../place';
-import {drop, endMove, getPhase, takeTurn, unwant, type WindowQueue, want} from './windowQueue';
+import {
+  endMove,
+  getPhase,
+  isCovered,
+  takeTurn,
+  unwant,
+  type WindowQueue,
+  want,
+} from './windowQueue';
 
 type AppWindow = {
-  parent?: AppWindow;
-  /** Shows the window above, where that is not part of its content. */
-  guest: Place;
+  key: number;
+  /** Nothing for a window of the page. */
+  parent: AppWindow | null;
+  /** What it looks like. It stays in the pile when its component has gone, until it can go as well. */
+  look: Place;
 };
+type WindowProps = ModalProps & {children?: ReactNode};
 
-const ParentContext = createContext<AppWindow | undefined>(undefined);
+/** Undefined where windows don't wait for each other. */
+const ParentContext = createContext<AppWindow | null | undefined>(undefined);
 
 /** The system tells when a window has come or gone, but not always when it has gone. */
 const MOVE_LIMIT_MS = 3000;
-/** It never tells when the component has gone, too. A resting window is then away at once. */
-const DROP_MS = {resting: 50, moving: 600};
+const REFUSED_MS = 600;
 
 let queue: WindowQueue<AppWindow> = {wanted: [], pile: []};
 const listeners = new Set<() => void>();
 let moveTimer: ReturnType<typeof setTimeout> | undefined;
+
+let windowCount = 0;
+const createWindow = (parent: AppWindow | null): AppWindow => ({
+  key: ++windowCount,
+  parent,
+  look: createPlace(),
+});
 
 function update(next: typeof queue, limit = MOVE_LIMIT_MS) {
   if (next === queue) return;
@@ -49,7 +68,7 @@ function finishMove() {
  * store's. The system forgets it only with its component; then it is asked for again.
  */
 function giveUpMove() {
-  if (queue.move === 'coming') update({...queue, move: 'refused'}, DROP_MS.moving);
+  if (queue.move === 'coming') update({...queue, move: 'refused'}, REFUSED_MS);
   else finishMove();
 }
 
@@ -59,51 +78,91 @@ function subscribe(listener: () => void) {
 }
 
 /**
- * For components that open a window by being there. They have to stay until it has come: an iPhone can't
- * close one that still slides in, and without its component it would lie over the app for ever.
+ * Holds the windows of its children where the system asks for one at a time. An iPhone can't close a window
+ * that still comes or that shows another one, and when its component goes in that moment, it lies over the
+ * app for ever. Here each stays until it can go, whatever becomes of who opened it.
  */
-export function useIsWindowComing(): boolean {
-  return useSyncExternalStore(subscribe, () => queue.move === 'coming');
+export function WindowHost({children}: {children?: ReactNode}) {
+  // With the host its windows go, too, and tell nothing any more.
+  useLayoutEffect(() => () => update({wanted: [], pile: []}), []);
+  if (!doWindowsTakeTurns) return children;
+  return (
+    <ParentContext value={null}>
+      {children}
+      <WindowAbove />
+    </ParentContext>
+  );
+}
+
+/** The next one of the pile, for each window is shown from within the one below it. */
+function WindowAbove() {
+  const below = use(ParentContext);
+  const window = useSyncExternalStore(
+    subscribe,
+    () => queue.pile[below ? queue.pile.indexOf(below) + 1 : 0],
+  );
+  return window && <PlaceContent key={window.key} place={window.look} />;
 }
 
 /**
  * React Native's `Modal`, which all windows of the app go through. It shows once it is its turn, and
  * while its screen is in front; behind another screen it is hidden, and its owner hears nothing of it.
  */
-export function Window({
-  visible = false,
-  animationType,
-  onShow,
-  onDismiss,
-  children,
-  ...rest
-}: ModalProps & {children?: ReactNode}) {
+export function Window({visible = false, ...props}: WindowProps) {
   const parent = use(ParentContext);
-  const [self] = useState<AppWindow>(() => ({parent, guest: createPlace()}));
   const isWanted = useIsInFront() && visible;
+  if (parent === undefined) return <Modal {...props} visible={isWanted} />;
+  return <QueuedWindow {...props} parent={parent} isWanted={isWanted} />;
+}
 
-  // First, while the window still rests.
-  useLayoutEffect(
-    () => () => update(drop(queue, self), DROP_MS[queue.move ? 'moving' : 'resting']),
-    [self],
+function QueuedWindow({
+  parent,
+  isWanted,
+  ...props
+}: WindowProps & {parent: AppWindow | null; isWanted: boolean}) {
+  const [self, setSelf] = useState(() => createWindow(parent));
+  // What closes below another window is left there, empty. Opened again, it comes above that one.
+  if (useSyncExternalStore(subscribe, () => isCovered(queue, self))) {
+    setSelf(createWindow(parent));
+  }
+
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+  const draw = useEffectEvent((window: AppWindow, look: WindowProps) =>
+    window.look.show(
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>
+          <ShownWindow {...look} self={window} />
+        </NavigationRouteContext>
+      </NavigationContext>,
+    ),
   );
+  const leave = useEffectEvent((window: AppWindow) =>
+    draw(window, {transparent: props.transparent, onDismiss: props.onDismiss}),
+  );
+  useLayoutEffect(() => draw(self, props));
+  useLayoutEffect(() => () => leave(self), [self]);
   useLayoutEffect(() => {
-    if (!isWanted || !doWindowsTakeTurns) return;
+    if (!isWanted) return;
     update(takeTurn(want(queue, self)));
     return () => update(takeTurn(unwant(queue, self)));
   }, [isWanted, self]);
+  return null;
+}
 
+function ShownWindow({
+  self,
+  onShow,
+  onDismiss,
+  children,
+  ...props
+}: WindowProps & {self: AppWindow}) {
   const phase = useSyncExternalStore(subscribe, () => getPhase(queue, self));
-  const host = useSyncExternalStore(subscribe, () => queue.pile[queue.pile.indexOf(self) - 1]);
-  const isShown = doWindowsTakeTurns ? phase === 'coming' || phase === 'resting' : isWanted;
-
   if (phase === 'refused') return null;
-  const modal = (
+  return (
     <Modal
-      {...rest}
-      visible={isShown}
-      // Only a window without a motion goes at once with its component.
-      animationType={phase === 'resting' ? 'none' : animationType}
+      {...props}
+      visible={phase === 'coming' || phase === 'resting'}
       onShow={event => {
         if (getPhase(queue, self) === 'coming') finishMove();
         onShow?.(event);
@@ -115,26 +174,8 @@ export function Window({
     >
       <ParentContext value={self}>
         {children}
-        <PlaceContent place={self.guest} />
+        <WindowAbove />
       </ParentContext>
     </Modal>
   );
-  return host && host !== parent ? <Guest place={host.guest}>{modal}</Guest> : modal;
-}
-
-/** Shows a window within another one that it is not part of, as if it still stood on its own screen. */
-function Guest({place, children}: {place: Place; children: ReactNode}) {
-  const navigation = use(NavigationContext);
-  const route = use(NavigationRouteContext);
-  useLayoutEffect(
-    () =>
-      place.show(
-        <NavigationContext value={navigation}>
-          <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
-        </NavigationContext>,
-      ),
-    [place, navigation, route, children],
-  );
-  useLayoutEffect(() => () => place.show(null), [place]);
-  return null;
 }

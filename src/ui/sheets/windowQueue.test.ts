@@ -1,4 +1,4 @@
-import {drop, endMove, takeTurn, unwant, type WindowQueue, want} from './windowQueue';
+import {endMove, takeTurn, unwant, type WindowQueue, want} from './windowQueue';
 
 type Window = {name: string; parent?: Window};
 const badge: Window = {name: 'badge'};
@@ -30,11 +30,7 @@ test.each<[string, WindowQueue<Window>, string[]]>([
     unwant(open(streak, share), streak),
     ['share is going', 'streak is going'],
   ],
-  [
-    'a window of its own comes again when the one below it has gone',
-    unwant(open(badge, streak), badge),
-    ['streak is going', 'badge is going', 'streak is coming'],
-  ],
+  ['a window stays when one below it closes', unwant(open(badge, streak), badge), []],
   ['what closes while it waits never comes', unwant(want(open(badge), streak), streak), []],
 ])('%s', (_, queue, moves) => {
   expect(settle(queue).moves).toEqual(moves);
@@ -45,10 +41,4 @@ test('a window that is closed while it comes goes only once it is there', () => 
   const closed = want(unwant(coming, badge), streak);
   expect(takeTurn(closed)).toBe(closed);
   expect(settle(endMove(closed)).moves).toEqual(['badge is going', 'streak is coming']);
-});
-
-test('a window whose component goes takes along those above it, and the others come again', () => {
-  const dropped = drop(unwant(open(badge, streak, share), badge), badge);
-  expect(takeTurn(dropped)).toBe(dropped);
-  expect(settle(endMove(dropped)).moves).toEqual(['streak is coming', 'share is coming']);
 });

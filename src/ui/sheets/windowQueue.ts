@@ -13,7 +13,7 @@ export type WindowQueue<Window> = {
 };
 
 /** Its parent is the window whose content holds it. */
-type Nested<Window> = {parent?: Window};
+type Nested<Window> = {parent?: Window | null};
 
 export function want<Window>(queue: WindowQueue<Window>, window: Window): WindowQueue<Window> {
   return {...queue, wanted: [...queue.wanted, window]};
@@ -23,16 +23,21 @@ export function unwant<Window>(queue: WindowQueue<Window>, window: Window): Wind
   return {...queue, wanted: queue.wanted.filter(other => other !== window)};
 }
 
+function isWanted<Window extends Nested<Window>>(
+  queue: WindowQueue<Window>,
+  window: Window,
+): boolean {
+  return queue.wanted.includes(window) && (!window.parent || isWanted(queue, window.parent));
+}
+
 /** Starts the next move, unless one is under way. */
 export function takeTurn<Window extends Nested<Window>>(
   queue: WindowQueue<Window>,
 ): WindowQueue<Window> {
   const {wanted, pile, move} = queue;
   if (move) return queue;
-  const isWanted = (window: Window): boolean =>
-    wanted.includes(window) && (!window.parent || isWanted(window.parent));
-  // A window above one that has to go leaves as well, and then comes again.
-  if (!pile.every(isWanted)) return {...queue, move: 'going'};
+  const top = pile.at(-1);
+  if (top && !isWanted(queue, top)) return {...queue, move: 'going'};
   const next = wanted.find(
     window => !pile.includes(window) && (!window.parent || pile.includes(window.parent)),
   );
@@ -44,11 +49,14 @@ export function endMove<Window>({wanted, pile, move}: WindowQueue<Window>): Wind
   return {wanted, pile: hasGone ? pile.slice(0, -1) : pile};
 }
 
-/** For a window whose component has gone: with it go those above it. */
-export function drop<Window>(queue: WindowQueue<Window>, window: Window): WindowQueue<Window> {
-  const place = queue.pile.indexOf(window);
-  if (place < 0) return queue;
-  return {...queue, pile: queue.pile.slice(0, place + 1), move: 'going'};
+/** Whether it was closed below a window that stays, and so has to wait for that one. */
+export function isCovered<Window extends Nested<Window>>(
+  queue: WindowQueue<Window>,
+  window: Window,
+): boolean {
+  const {wanted, pile} = queue;
+  const isClosing = pile.includes(window) && !wanted.includes(window);
+  return isClosing && pile.slice(pile.indexOf(window)).some(other => isWanted(queue, other));
 }
 
 export function getPhase<Window>({pile, move}: WindowQueue<Window>, window: Window) {

@@ -50,7 +50,7 @@ export const fetchAllGlobalAssets =
       await Promise.all([
         dispatch(fetchGlobalLabels(languageCode)),
         dispatch(fetchCourseLanguages()),
-        dispatch(fetchChatbotLabels()),
+        dispatch(fetchChatbotLabels({isShown: false})),
         dispatch(fetchDialogueHeaders()),
       ]);
       // Meanwhile the learner may have chosen one.

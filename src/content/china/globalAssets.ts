@@ -15,7 +15,8 @@ export const fetchChinaCourseLanguages = (): AppThunk<Promise<void>> => async di
 export const fetchChinaGlobalLabels = (nativeLanguage: string, onProgress?: OnProgress) =>
   fetchGlobalLabels(nativeLanguage, {find: findOnServer, onProgress});
 
-export const fetchChinaChatbotLabels = () => fetchChatbotLabels({find: findOnServer});
+export const fetchChinaChatbotLabels = () =>
+  fetchChatbotLabels({find: findOnServer, isShown: false});
 
 /** What the app can't start without in China. Its outcome stands in the UI state; it never fails. */
 export const fetchAllChinaGlobalAssets =

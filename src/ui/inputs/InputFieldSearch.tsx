@@ -8,6 +8,7 @@ import {useViewStyles} from '../theme/viewStyles';
 import {useResolvedFontFamily} from '../typography/VUText';
 import {InputBase} from './InputBase';
 import {keepFocus} from './keepFocus';
+import {useOwnValue} from './useOwnValue';
 
 type InputFieldSearchProps = {
   placeHolderText?: string;
@@ -29,6 +30,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
   const {background, blueLight, common, secondary} = useTheme().colors;
   const {baseView, inputContainer} = useViewStyles();
   const face = useResolvedFontFamily();
+  const [shownTerm, enterTerm] = useOwnValue(searchTerm, setSearchTerm);
   const [isFocused, setFocused] = useState(false);
   const placeholder = isFocused ? placeHolderTextFocused : placeHolderText;
   return (
@@ -60,8 +62,8 @@ export const InputFieldSearch = memo(function InputFieldSearch({
             <InputBase
               testID={testID && `${testID}.input`}
               accessibilityLabel={placeHolderText}
-              value={searchTerm}
-              onChangeText={setSearchTerm}
+              value={shownTerm}
+              onChangeText={enterTerm}
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
               placeholder={placeholder}

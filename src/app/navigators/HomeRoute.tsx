@@ -17,10 +17,8 @@ import {startAfresh} from './startAfresh';
 const Stack = createNativeStackNavigator<HomeRoutes>();
 
 const SLIDE: NativeStackNavigationOptions = {animation: STACK_ANIMATION.SLIDE_FROM_RIGHT};
-const STORY: NativeStackNavigationOptions = {
-  animation: STACK_ANIMATION.SLIDE_FROM_BOTTOM,
-  presentation: 'fullScreenModal',
-};
+// No modal presentation: an iPhone would show none of the app's windows above it.
+const STORY: NativeStackNavigationOptions = {animation: STACK_ANIMATION.SLIDE_FROM_BOTTOM};
 const CARD: NativeStackNavigationOptions = {presentation: 'card'};
 
 const UnitScreen = lazyScreen(async () => (await import('./UnitSubTabBar')).UnitSubTabBar);

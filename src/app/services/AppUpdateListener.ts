@@ -23,7 +23,7 @@ export const handleAppUpdate =
           : fetchAllGlobalAssets(language, false),
       );
       // Nobody has asked for them, so the next screen with room for an error has none to tell.
-      dispatch(clearError());
+      if (failures() !== failuresBefore) dispatch(clearError());
       if (selectIsUserLoggedIn(getState())) {
         const {fetchFavoriteWords} = await import('@/review/favorites/favoriteWords');
         await dispatch(fetchFavoriteWords());

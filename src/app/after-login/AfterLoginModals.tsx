@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, type ReactElement} from 'react';
 import {selectIsEnableReviewScreen} from '@/config/remote/selectors';
 import {ChallengeRewardScreen} from '@/motivation/challenges/ChallengeRewardScreen';
 import {useChallengeRewardFlow} from '@/motivation/challenges/challengeFlows';
@@ -102,5 +102,7 @@ export const AfterLoginModals = memo(function AfterLoginModals() {
     ),
   });
 
-  return resolveFirstModal(queue);
+  return <PublishedAfterLoginModal modal={resolveFirstModal(queue)} />;
 });
+
+export const PublishedAfterLoginModal = ({modal}: {modal: ReactElement | null}) => modal;

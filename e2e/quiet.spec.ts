@@ -21,7 +21,7 @@ test('a device that nobody touches asks the backend for nothing', async ({page})
       asked.length = 0;
       await page.waitForTimeout(QUIET_MS);
       expect(asked).toEqual([]);
-    }).toPass();
+    }).toPass({timeout: 60_000});
 
   await signInWithProfile(page, {targetLanguage: 'th', nativeLanguage: 'en'});
   await expect.poll(() => page.evaluate(() => vantu.sdk?.websocket.isConnected())).toBe(true);

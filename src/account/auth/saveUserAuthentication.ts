@@ -24,6 +24,8 @@ export const saveUserAuthentication =
   (user: User): AppThunk<Promise<void>> =>
   async dispatch => {
     try {
+      // This module may have come late, when the learner has signed out again.
+      if (getAuthUserID() !== user.uid) return;
       dispatch(introduceToAnalytics(user));
       dispatch(loginUserSuccess(toCurrentUser(user)));
 

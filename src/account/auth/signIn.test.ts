@@ -112,6 +112,15 @@ test('analytics that fail are reported and keep nobody out', async () => {
   expect(mockNotify).toHaveBeenCalledWith(failure);
 });
 
+test('whoever signed out before this code had come stays signed out', async () => {
+  mockSignedInId = undefined;
+  const store = createStore();
+  store.dispatch(uiActions.openSpinner());
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth.isUserLoggedIn).toBe(false);
+  expect(store.getState().ui.isSpinnerVisible).toBe(false);
+});
+
 test('whoever signs out while the backend is asked stays signed out', async () => {
   mockProfile.getUserData.mockImplementation(async () => {
     mockSignedInId = undefined;

@@ -11,7 +11,7 @@ import {rollOverWeekIfNeeded, updateWeekNumberAction} from '@/progress/week';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
 import {getAppLanguage, isScreenshotsApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
-import {selectCurrentUserData, selectLanguageState} from '@/store/slices/auth';
+import {selectCurrentUserData, selectCurrentUserID, selectLanguageState} from '@/store/slices/auth';
 import {updateRemoteConfig} from '@/store/slices/configs';
 import {
   selectIsReopenApp,
@@ -106,6 +106,7 @@ function useLearnerOnBackend(): void {
     const weekNumber = getCurrentWeekNumber();
     const update = async () => {
       const {waitForUserDocument} = await import('@/account/auth/userDocument');
+      if (selectCurrentUserID(store.getState()) !== learnerId) return;
       if (!(await dispatch(waitForUserDocument()))) return;
       const {nativeLanguage, targetLanguage} = selectLanguageState(store.getState());
       void updateRemoteUserInfo(nativeLanguage);

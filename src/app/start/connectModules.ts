@@ -1,6 +1,6 @@
 import {chinaProbeUrls} from '@/account/auth/chinaCheck';
 import {BugTracker} from '@/backend/errors/bugTracker';
-import {initializeSdk} from '@/backend/sdk/lifecycle';
+import {initializeSdk, sdk} from '@/backend/sdk/lifecycle';
 import {startBackend} from '@/backend/start';
 import {logOpenAppFirstEvent} from '@/config/analytics/logEvent';
 import {resolvePushAskVariant} from '@/config/experiments/pushAsk';
@@ -140,11 +140,13 @@ const loadTermsToPractice = () => import('@/review/terms-to-practice/weakVocabSy
 const loadProfileSync = () => import('@/progress/sync/syncUserProfile');
 const loadProgressSync = () => import('@/progress/sync/syncUserLanguageProgress');
 
+/** For news. The code may come when their learner has signed out, and somebody else in. */
 function afterLoading<Module>(
   load: () => Promise<Module>,
   choose: (module: Module) => AppThunk<Promise<unknown>>,
 ): void {
+  const client = sdk;
   load()
-    .then(module => store.dispatch(choose(module)))
+    .then(module => (sdk === client ? store.dispatch(choose(module)) : undefined))
     .catch(BugTracker.notify);
 }

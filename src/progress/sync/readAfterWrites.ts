@@ -2,7 +2,7 @@ import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {missNews} from '@/backend/sdk/missedNews';
 import {type AwaitedPart, isAwaited} from '@/backend/sdk/waitingWrites';
 import type {UserDocument} from '@/backend/sdk/wire';
-import {countChanges, writesArrived} from '@/backend/sdk/writesOnTheWay';
+import {countChanges, repeatReadings, writesArrived} from '@/backend/sdk/writesOnTheWay';
 import {inTime} from '@/lib/inTime';
 import {isPlainRecord} from '@/lib/isPlainRecord';
 
@@ -13,10 +13,12 @@ const isWaiting = ({offline}: VantuDatabaseSDK, part: AwaitedPart): boolean =>
   offline.getStatus().operations.some(operation => isAwaited(operation, [part]));
 
 /**
- * True while the backend's documents may lack a lesson that the learner has seen counted. News have to
- * wait then; all is read once the lesson has arrived.
+ * Call it for all news. True while the backend's documents may lack a lesson that the learner has seen
+ * counted: they have to wait then, and all is read once the lesson has arrived.
  */
 export function putNewsOff({offline}: VantuDatabaseSDK): boolean {
+  // The answer of a reading that already runs may lack them.
+  repeatReadings();
   const isTooEarly = offline.protectedPlaces.includes('progress');
   if (isTooEarly) missNews();
   return isTooEarly;

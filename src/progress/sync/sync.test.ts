@@ -9,6 +9,7 @@ import {loginUserSuccess, targetLanguageUpdated} from '@/store/learnerActions';
 import {listeners} from '@/store/listeners';
 import {reminderScheduleSynced, reminderScheduleUpdated} from '@/store/slices/reminder';
 import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
+import {uiActions} from '@/store/slices/ui';
 import {createLearnerStore, signedIn} from '../testing';
 import {syncUserLanguageProgress} from './syncUserLanguageProgress';
 import {syncUserProfile} from './syncUserProfile';
@@ -96,6 +97,10 @@ describe('progress in one language', () => {
     expect(store.getState().profileProgress.unitProgress).toEqual({2: 3, 3: 3});
     expect(store.getState().profileProgress.lastCompletedLesson).toEqual({unit: 2, lesson: 7});
     expect(store.getState().profile.bananas).toBe(310);
+
+    store.dispatch(targetLanguageUpdated('es'));
+    await store.dispatch(syncUserLanguageProgress('th', {bananas: 999}));
+    expect(store.getState().profile.bananas).toBe(310);
   });
 
   test('a field that nobody can read leaves what the device has, an absent one means none', async () => {
@@ -176,6 +181,13 @@ describe('progress in one language', () => {
     [
       'pushed',
       (store: Store) => store.dispatch(syncUserLanguageProgress('th', {progress: {1: {1: 3}}})),
+    ],
+    [
+      'pushed on a bad network',
+      (store: Store) => {
+        store.dispatch(uiActions.setIsInternetReachable(false));
+        return store.dispatch(syncUserLanguageProgress('th', {progress: {1: {1: 3}}}));
+      },
     ],
   ])('a lesson %s while the progress is read is not taken away again', async (_, change) => {
     const [store, answers] = [createStore(), holdAnswers()];
@@ -313,6 +325,12 @@ describe('the learner document', () => {
     expect(
       [updateRatingModalShownAt, updateAchievements].map(({mock}) => mock.calls.length),
     ).toEqual([1, 1]);
+
+    // Of what is on its way the backend knows nothing yet.
+    mockWaiting = [{protects: ['profile.ratingModalShownAt', 'profile.achievements']}];
+    await store.dispatch(syncUserProfile('th', null));
+    expect(updateRatingModalShownAt).toHaveBeenCalledTimes(1);
+    expect(updateAchievements).toHaveBeenCalledTimes(1);
   });
 
   test('switches no reminder on where notifications may not appear', async () => {

@@ -1,5 +1,4 @@
 import {sdk} from '@/backend/sdk/lifecycle';
-import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {FeatureFlagService} from '@/config/flags/featureFlagService';
 import {isFilledRecord, isPlainRecord} from '@/lib/isPlainRecord';
 import {
@@ -35,19 +34,19 @@ let latestFullSync = 0;
 export const syncUserLanguageProgress =
   (language: string, pushed: Record<string, unknown> | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const client = sdk;
+    if (client && pushed && putNewsOff(client)) return;
     const start = getState();
-    const isReachable = uiSelectors.selectIsInternetReachable(start);
-    if (pushed) {
-      repeatReadings();
-      if (sdk && putNewsOff(sdk)) return;
-      if (!isReachable || !isFilledRecord(pushed)) return;
-      dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
+    // Without a client there is no answer, and an empty one would take the learner's crowns away.
+    if (!client || !uiSelectors.selectIsInternetReachable(start)) {
+      if (!pushed) dispatch(setHydratingLanguageProgress(false));
       return;
     }
-    // Without a client there is no answer, and an empty one would take the learner's crowns away.
-    const client = sdk;
-    if (!isReachable || !client) {
-      dispatch(setHydratingLanguageProgress(false));
+    if (pushed) {
+      // This code may have come late, and the learner have changed the course meanwhile.
+      if (selectTargetLanguage(start) === language && isFilledRecord(pushed)) {
+        dispatch(takeProgress(language, readLanguageDocument(pushed), start, false));
+      }
       return;
     }
 

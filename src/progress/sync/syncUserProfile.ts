@@ -2,8 +2,8 @@ import {BugTracker} from '@/backend/errors/bugTracker';
 import type {VantuDatabaseSDK} from '@/backend/sdk/client';
 import {sdk} from '@/backend/sdk/lifecycle';
 import {missNews} from '@/backend/sdk/missedNews';
+import type {Place} from '@/backend/sdk/waitingWrites';
 import type {UserDocument} from '@/backend/sdk/wire';
-import {repeatReadings} from '@/backend/sdk/writesOnTheWay';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {isToday} from '@/lib/dates';
 import {isPushPermissionGranted} from '@/notifications/permission/pushPermission';
@@ -24,7 +24,7 @@ import {
   scheduledNotificationsToggled,
   selectScheduleNotificationsReminder,
 } from '@/store/slices/reminder';
-import {favoriteWordsOutdated} from '@/store/slices/saveToFavorite';
+import {favoriteWordsOutdated, selectFavoriteWords} from '@/store/slices/saveToFavorite';
 import {uiSelectors} from '@/store/slices/ui';
 import {userPreferenceActions} from '@/store/slices/userPreference';
 import {keepEarned, sendLostAchievements} from '../achievements';
@@ -44,57 +44,67 @@ import {
 
 /**
  * Brings the learner's document from the backend into the store, or takes the one that another
- * device has just changed. After a fetch the progress in the target language follows.
+ * device has just changed.
  */
 export const syncUserProfile =
   (targetLanguage: string, pushed: UserDocument | null): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const before = getState();
-    const uid = selectCurrentUserID(before);
-    if (pushed) repeatReadings();
+    const client = sdk;
     // Without a client there is no answer, and its defaults would wipe out what the device knows.
-    if (!uiSelectors.selectIsInternetReachable(before) || !(pushed || sdk)) return;
+    if (!client || (pushed && putNewsOff(client))) return;
+    if (!uiSelectors.selectIsInternetReachable(getState())) return;
+    await dispatch(pushed ? takeNews(client, pushed) : readAll(client, targetLanguage));
+  };
 
-    if (pushed && sdk && putNewsOff(sdk)) return;
-    const answer = pushed ?? (await (sdk && fetchUserDocument(sdk)));
+/** Sends nothing, for that would bring the next news. */
+const takeNews =
+  (client: VantuDatabaseSDK, news: UserDocument): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    if (Object.keys(selectFavoriteWords(getState())).length === 0) {
+      dispatch(favoriteWordsOutdated());
+    }
+    if (!hasUserDocument(news)) return;
+    const document = readUserDocument(withoutWaitingFields(client, news));
+    dispatch(takeProfile(document));
+    await dispatch(takeReminders(document));
+  };
+
+/** The document first; the progress in the target language, the saved words and a newcomer's tasks follow. */
+const readAll =
+  (client: VantuDatabaseSDK, targetLanguage: string): AppThunk<Promise<void>> =>
+  async (dispatch, getState) => {
+    const uid = selectCurrentUserID(getState());
     // Somebody else may have signed in meanwhile.
     const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
+    const answer = await readAfterWrites(client, () => client.profile.getUserData());
     if (isOfAnother()) return;
 
-    const document = readUserDocument(sdk && answer ? withoutWaitingFields(sdk, answer) : answer);
+    const document = readUserDocument(answer && withoutWaitingFields(client, answer));
     if (hasUserDocument(answer)) {
-      dispatch(takeProfile(document, before.currentStreak.dateLastPlayed));
-      // Not for news: that would bring the next news.
-      if (!pushed) dispatch(sendWhatIsMissing(document));
-      await dispatch(takeReminders(document, isOfAnother));
+      dispatch(takeProfile(document));
+      dispatch(sendWhatIsMissing(client, document));
+      await dispatch(takeReminders(document));
       if (isOfAnother()) return;
     }
 
     const language = targetLanguage || document.profile?.targetLanguage;
-    if (language && !pushed) {
+    if (language) {
       dispatch(syncUserLanguageProgress(language, null)).catch(error => {
         missNews();
         BugTracker.notify(error);
       });
     }
-    if (!pushed) {
-      // Lessons that waited to be sent tick off a newcomer's tasks, too.
-      const tasks = {queryKey: CHECKLIST_QUERY};
-      void queryClient.invalidateQueries(tasks, {cancelRefetch: false});
-    }
+    // Lessons that waited to be sent tick off a newcomer's tasks, too.
+    const tasks = {queryKey: CHECKLIST_QUERY};
+    void queryClient.invalidateQueries(tasks, {cancelRefetch: false});
     // The push channel tells of words starred elsewhere, but not of those from before it opened.
-    if (!pushed || Object.keys(before.saveToFavorite.favoriteWords).length === 0) {
-      dispatch(favoriteWordsOutdated());
-    }
+    dispatch(favoriteWordsOutdated());
     // The caller may ask again.
-    if (!pushed && !hasUserDocument(answer)) throw new Error('The backend sent no user document');
+    if (!hasUserDocument(answer)) throw new Error('The backend sent no user document');
   };
 
-const fetchUserDocument = (client: VantuDatabaseSDK) =>
-  readAfterWrites(client, () => client.profile.getUserData());
-
 const takeProfile =
-  (document: LearnerDocument, storedDateLastPlayed: number): AppThunk =>
+  (document: LearnerDocument): AppThunk =>
   (dispatch, getState) => {
     const {profile} = document;
     for (const grant of findAvatarGrants(profile?.userInfo)) {
@@ -109,7 +119,8 @@ const takeProfile =
         : profileActions.clearActiveBpBurst(),
     );
 
-    const stats = profileStats(document, profile?.dateLastPlayed ?? storedDateLastPlayed);
+    const {achievements: earlier, auth, currentStreak} = getState();
+    const stats = profileStats(document, profile?.dateLastPlayed ?? currentStreak.dateLastPlayed);
     const savers = profile?.streaks?.streakSaver?.earnedStreakSaver;
     updateUserProperties({streak_saver: savers ?? stats.streakSaver.earnedStreakSaver});
     if (isToday(stats.dateLastPlayed)) {
@@ -117,21 +128,24 @@ const takeProfile =
       dispatch(updateHasUserLearnedToday(true));
     }
     dispatch(takeSettings(document.settings));
-    const {achievements: earlier, auth} = getState();
     const achievements = keepEarned(stats.achievements, earlier);
     const usedLanguagesIds = [...new Set([...auth.usedLanguagesIds, ...stats.usedLanguagesIds])];
     dispatch(updateTargetLanguageStats({...stats, achievements, usedLanguagesIds}));
   };
 
-/** What this device knows of the learner, and the backend does not. */
+/** What this device knows of the learner, and the backend does not, unless it is on its way. */
 const sendWhatIsMissing =
-  ({profile}: LearnerDocument): AppThunk =>
+  ({offline}: VantuDatabaseSDK, {profile}: LearnerDocument): AppThunk =>
   (dispatch, getState) => {
     if (!profile) return;
-    if (!profile.ratingModalShownAt && getIsUserRatedApp(getState())) {
+    const isOnItsWay = (place: Place) => offline.protectedPlaces.includes(place);
+    const isRatingKnown = !!profile.ratingModalShownAt || isOnItsWay('profile.ratingModalShownAt');
+    if (!isRatingKnown && getIsUserRatedApp(getState())) {
       dispatch(writeToBackend(client => client.profile.updateRatingModalShownAt()));
     }
-    dispatch(sendLostAchievements(profile.achievements));
+    if (!isOnItsWay('profile.achievements')) {
+      dispatch(sendLostAchievements(profile.achievements));
+    }
   };
 
 const takeSettings =
@@ -154,11 +168,12 @@ const takeSettings =
  * chosen on this device and is still to be sent is newer than the document.
  */
 const takeReminders =
-  ({settings, reminders}: LearnerDocument, isCancelled: () => boolean): AppThunk<Promise<void>> =>
+  ({settings, reminders}: LearnerDocument): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    const uid = selectCurrentUserID(getState());
     const {isReminderOn} = settings;
     const canFollow = !isReminderOn || (await areNotificationsAllowed());
-    if (isCancelled()) return;
+    if (selectCurrentUserID(getState()) !== uid) return;
     const {isScheduleUnsent, isScheduledNotificationsEnabled} = getReminderState(getState());
     if (isScheduleUnsent && isScheduledNotificationsEnabled) return;
     // A new learner's document says nothing yet: what was chosen before the sign-up holds.

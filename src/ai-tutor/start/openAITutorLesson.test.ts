@@ -27,8 +27,11 @@ const ROOM = {token: 'secret', serverUrl: 'wss://room'};
 const navigate = jest.fn();
 
 /** `answer` is what the backend says, before which the learner may leave the screen. */
-async function press(answer: unknown, {isCoursePath = false, leaves = false} = {}) {
-  let isFocused = true;
+async function press(
+  answer: unknown,
+  {isCoursePath = false, leaves = false, hasLeft = false} = {},
+) {
+  let isFocused = !hasLeft;
   const request = jest.fn(async () => {
     isFocused = !leaves;
     return {data: answer};
@@ -90,6 +93,11 @@ test.each([ROOM, undefined])(
     expect(navigate).not.toHaveBeenCalled();
   },
 );
+
+test('whoever has left before this code came stays where they are', async () => {
+  await press(ROOM, {isCoursePath: true, hasLeft: true});
+  expect(navigate).not.toHaveBeenCalled();
+});
 
 test('first comes what the learner has to do', async () => {
   jest.mocked(checkPermission).mockRejectedValue(new Error('gone'));

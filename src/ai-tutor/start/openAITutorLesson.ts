@@ -29,6 +29,8 @@ export const openAITutorLesson =
     isCoursePathActive: boolean,
   ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
+    // This code comes with the first press, and may take its time.
+    if (!navigation.isFocused()) return;
     const {lessonId} = lesson;
     const unitNumber = selectAITutorLessonUnitNumber(lessonId)(getState());
     const unitId = getAITutorUnitText(lessonId, unitNumber);

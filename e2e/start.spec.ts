@@ -1,3 +1,7 @@
+import {once} from 'node:events';
+import {readFile} from 'node:fs/promises';
+import {createServer} from 'node:http';
+import type {AddressInfo} from 'node:net';
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
 import {startAsLearner} from './learner';
@@ -24,6 +28,42 @@ test('the first start fetches texts and courses; the next one needs no network',
   await page.reload();
   await expectRoute(page, 'onboarding');
   await expect(page.getByTestId('SplashScene')).toHaveCount(0);
+});
+
+test('an update that lacks a file leaves the old page for a start without a network', async ({
+  context,
+  page,
+}) => {
+  const worker = await readFile('scripts/offlineWorker.js', 'utf8');
+  let version = 'old';
+  const asked: unknown[] = [];
+  const server = createServer(({url}, response) => {
+    asked.push(url);
+    if (url === '/') response.end(`The ${version} page`);
+    else if (url === '/offlineWorker.js') {
+      response.setHeader('content-type', 'text/javascript');
+      response.end(`const FILES = ["/${version}.js"];${worker}`);
+    } else response.writeHead(url === '/old.js' ? 200 : 404).end();
+  }).listen(0);
+  await once(server, 'listening');
+  await page.goto(`http://localhost:${(server.address() as AddressInfo).port}`);
+  const install = () =>
+    page.evaluate(async () => {
+      await navigator.serviceWorker.register('/offlineWorker.js');
+      await (await navigator.serviceWorker.ready).update();
+    });
+  const isInstalling = () =>
+    page.evaluate(async () => (await navigator.serviceWorker.ready).installing !== null);
+  await install();
+  version = 'new';
+  await install();
+  await expect.poll(isInstalling).toBe(false);
+  expect(asked).toContain('/new.js');
+
+  await context.setOffline(true);
+  await page.reload();
+  await expect(page.getByText('The old page')).toBeVisible();
+  server.close();
 });
 
 test('a newcomer does not wait for what only learners need', async ({page}) => {

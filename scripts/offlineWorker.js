@@ -35,12 +35,17 @@ async function openApp(request) {
 
 async function keepFiles() {
   const cache = await caches.open(CACHE);
-  const names = ['/', ...FILES];
+  // Asked for first, for a still newer page may need other files.
+  const page = await fetch('/');
+  if (!page.ok) throw new Error(`The page can't be had: ${page.status}`);
+  const names = [...FILES];
   const keepRest = async () => {
     for (let name = names.shift(); name; name = names.shift()) await cache.add(name);
   };
   // A few at a time: a browser has six connections, and the app needs some itself.
   await Promise.all([keepRest(), keepRest(), keepRest(), keepRest()]);
+  // Kept last: until all files of the new page are there, the old one must go on without a network.
+  await cache.put('/', page);
   for (const {url} of await cache.keys()) {
     const {pathname} = new URL(url);
     if (pathname !== '/' && !FILES.includes(pathname)) await cache.delete(url);

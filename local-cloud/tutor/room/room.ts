@@ -244,6 +244,7 @@ function createConnection(): RTCPeerConnection {
   return new RTCPeerConnection({
     iceServers: [], // all are on this machine
     iceAdditionalHostAddresses: ['127.0.0.1'],
+    bundlePolicy: 'max-bundle', // else ports that the browser has no use for stay open for ever
     codecs: {audio: [opus]},
     headerExtensions: {audio: [mid]},
   });

@@ -1,14 +1,14 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useLayoutEffect, useState} from 'react';
 import {type DeviceUnitId, deviceUnitIdAt} from '@/lib/unitIds';
-import {useAppSelector, useAppStore} from '@/store/hooks';
-import {uiActions, uiSelectors} from '@/store/slices/ui';
+import {useAppStore} from '@/store/hooks';
+import {uiActions} from '@/store/slices/ui';
 
 /**
  * The unit that was chosen when its page or lesson opened. A link or a review above it may choose another one, also
- * of the other course; here its own is chosen again. Until then `isCourseOpen` is false.
+ * of the other course; here its own is chosen again.
  */
-export function useOpenUnit(): {unit: DeviceUnitId; isCourseOpen: boolean} {
+export function useOpenUnit(): DeviceUnitId {
   const {dispatch, getState} = useAppStore();
   const isFocused = useIsFocused();
   const [{currentUnit, isUniqueCourse}] = useState(() => getState().ui);
@@ -17,8 +17,5 @@ export function useOpenUnit(): {unit: DeviceUnitId; isCourseOpen: boolean} {
     dispatch(uiActions.updateCurrentSelectedUnit(currentUnit));
     dispatch(uiActions.setIsUniqueCourseSelected(isUniqueCourse));
   }, [isFocused, currentUnit, isUniqueCourse, dispatch]);
-  return {
-    unit: deviceUnitIdAt(currentUnit),
-    isCourseOpen: useAppSelector(uiSelectors.selectIsUniqueCourse) === isUniqueCourse,
-  };
+  return deviceUnitIdAt(currentUnit);
 }

@@ -25,7 +25,7 @@ const SPAN = VANTU_SCREENS.LessonOverview;
 export function LessonOverview() {
   const navigation = useNavigation();
   const {common} = useTheme().colors;
-  const {unit} = useOpenUnit();
+  const unit = useOpenUnit();
   useContentTrail(unit);
   useUnitEntry(unit);
   useBackToHome();

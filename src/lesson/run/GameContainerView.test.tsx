@@ -52,7 +52,7 @@ function play(gameType: GameType, parts: Parts) {
   return {store, pass, setCovered};
 }
 
-test('a checked step can be answered again after a lesson of the other course', async () => {
+test('a checked step is still there after a lesson of the other course', async () => {
   const words = [0, 1, 2, 3].map(place => [`enth010100${place}`, {original: `word ${place}`}]);
   const texts = {'01': {content: [Object.fromEntries(words)], hash: '', unit: '01'}};
   const isOn = {schema_version: 1 as const, default_value: {enabled: true}, rules: []};
@@ -65,17 +65,13 @@ test('a checked step can be answered again after a lesson of the other course', 
     lessonRecipes: {recipes: {'vocab-default': {id: '', steps}}},
     course: {targetWords: texts, nativeWords: texts},
   });
-  const answer = async () => {
-    fireEvent.click(screen.getByTestId('RevealingGame.assetOneOriginal.card'));
-    fireEvent.click(screen.getByTestId('GameContinueButton'));
-    await pass(500);
-    screen.getByTestId('BottomNavAnswerFeedback');
-  };
-  await answer();
+  fireEvent.click(screen.getByTestId('RevealingGame.assetOneOriginal.card'));
+  fireEvent.click(screen.getByTestId('GameContinueButton'));
+  await pass(500);
+  const feedback = screen.getByTestId('BottomNavAnswerFeedback');
   await setCovered(true);
   await setCovered(false);
-  expect(screen.queryByTestId('BottomNavAnswerFeedback')).toBeNull();
-  await answer();
+  expect(screen.getByTestId('BottomNavAnswerFeedback')).toBe(feedback);
 });
 
 test('a lesson is not over because that of the other course above it is shorter', async () => {

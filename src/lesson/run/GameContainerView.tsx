@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
@@ -31,6 +31,7 @@ import {RequestTimeOut} from '@/ui/sheets/RequestTimeOut';
 import {useGameFactory} from '../steps/useGameFactory';
 import {GameSubContainerView} from './GameSubContainerView';
 import {resultModeOf} from './lessonRun';
+import {OwnCourse} from './OwnCourse';
 import {useContentGuard} from './useContentGuard';
 import {useLessonRun} from './useLessonRun';
 
@@ -48,7 +49,11 @@ export function GameContainerView({params, gameType}: Session) {
     gameType,
     routeParamRecommended,
   });
-  return <LessonRunner params={params} gameType={gameType} recommended={recommended} />;
+  return (
+    <OwnCourse>
+      <LessonRunner params={params} gameType={gameType} recommended={recommended} />
+    </OwnCourse>
+  );
 }
 
 /** Is drawn at every tap, so all that stays the same during a lesson is found out above. */
@@ -118,16 +123,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
     retry: fetchPages,
   } = useEmptyWordpressLesson(gameType, gameLength, unit);
   const hasNothingToPlay = isEmptySession || (gameLength === 0 && !isEmpty);
-  const {isPlayable, isCourseOpen} = useContentGuard({gameType, unit, hasNothingToPlay});
-  // Below a lesson of the other course, which may have more or fewer steps, this one ends no sooner and stays over.
-  const isPastLastStep = !isEmpty && !currentGame;
-  const [isOver, setOver] = useState(isPastLastStep);
-  if (isCourseOpen && isOver !== isPastLastStep) setOver(isPastLastStep);
-  // There the step goes, with what the learner did there.
-  const restartStep = useEffectEvent(() => runner.restartStep());
-  useEffect(() => {
-    if (!isPlayable) restartStep();
-  }, [isPlayable]);
+  const isPlayable = useContentGuard({gameType, unit, hasNothingToPlay});
   useShownSpan(VANTU_SCREENS.GameContainerView);
   useEffect(
     () => navigation.addListener('blur', () => gameRef.current?.onCovered?.()),
@@ -136,7 +132,7 @@ function LessonRunner({params, gameType, recommended}: Session & {recommended: b
 
   if (!isPlayable) return null;
 
-  const mode = resultModeOf(run, {gameType, isPastLastStep: isOver});
+  const mode = resultModeOf(run, {gameType, isPastLastStep: !isEmpty && !currentGame});
   if (mode !== RESULT_MODE.NONE) {
     return (
       <ResultScreen

@@ -4,7 +4,6 @@ import {
   isContentValid,
   isCourseProgressionUnitContentComplete,
 } from '@/content/selectors/contentChecks';
-import {useOpenUnit} from '@/curriculum/useOpenUnit';
 import {GAME_TYPES, type GameType} from '@/lib/gameTypes';
 import {leaveTutorial} from '@/result/flow/leaveTutorial';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -16,7 +15,7 @@ import {uiSelectors} from '@/store/slices/ui';
 
 /**
  * Leaves a lesson without steps, or whose unit is damaged or missing on the device; such a unit is
- * forgotten, so that the next tap downloads it again. Until then the lesson must not be shown.
+ * forgotten, so that the next tap downloads it again. False while the lesson must not be shown.
  */
 export function useContentGuard({
   gameType,
@@ -26,7 +25,7 @@ export function useContentGuard({
   gameType: GameType;
   unit: string;
   hasNothingToPlay: boolean;
-}): {isPlayable: boolean; isCourseOpen: boolean} {
+}): boolean {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const isUserLoggedIn = useAppSelector(selectIsUserLoggedIn);
@@ -53,13 +52,11 @@ export function useContentGuard({
     if (gameType === GAME_TYPES.TUTORIAL && !isUserLoggedIn) dispatch(leaveTutorial());
     else if (navigation.canGoBack()) navigation.goBack();
   });
-  // The other course may lack the unit.
-  const {isCourseOpen} = useOpenUnit();
   // Below another screen it would close that one.
-  const isLeaving = useIsFocused() && isCourseOpen && isBlocked;
+  const isLeaving = useIsFocused() && isBlocked;
   useEffect(() => {
     if (isLeaving) leave();
   }, [isLeaving]);
 
-  return {isPlayable: !isBlocked, isCourseOpen};
+  return !isBlocked;
 }

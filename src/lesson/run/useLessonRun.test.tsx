@@ -41,22 +41,6 @@ test('a second "go on" on the way to the next step neither skips it nor counts t
   expect(result.current.run.states.currentGameIndex).toBe(1);
 });
 
-test('what was answered in a step that begins anew does not count, but a result stays', () => {
-  const {result} = renderHook(() => useLessonRun('lesson', () => {}), {
-    wrapper: ({children}) => <Provider store={store}>{children}</Provider>,
-  });
-  const run = () => result.current.run;
-  const fresh = run();
-  const answerWrong = () => act(() => result.current.actions.onFinishCurrentGame(false));
-  answerWrong();
-  act(() => result.current.restartStep());
-  expect(run()).toEqual(fresh);
-  answerWrong();
-  act(() => result.current.actions.setResultMode('lesson-completed'));
-  act(() => result.current.restartStep());
-  expect(run()).toMatchObject({resultMode: 'lesson-completed', states: {numberOfMistakes: 1}});
-});
-
 test('who leaves the pass over the mistakes by a link keeps what the lesson earned', async () => {
   jest.useRealTimers();
   const learner = createLearnerStore({auth: signedIn()});

@@ -19,7 +19,6 @@ import {
   endPass,
   endRun,
   enterStep,
-  type LessonRun,
   leaveStep,
   nextStep,
   quitPass,
@@ -54,8 +53,6 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
   const gameRef = useRef<GameHandle>(null);
   const facts = useRef<SessionFacts>({scoredSteps: 0, characters: 0, isExamReviewed: false});
   const pendingSwitch = useRef<ReturnType<typeof setTimeout> | undefined>(undefined);
-  /** The run as it was when its step began. */
-  const stepStart = useRef(shown);
 
   useEffect(() => {
     resetLessonSignals();
@@ -72,11 +69,6 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
   const setStates = (change: (states: GameRunnerState) => GameRunnerState) =>
     update(run => ({...run, states: change(run.states)}));
 
-  function beginStep(change: (run: LessonRun) => LessonRun) {
-    update(change);
-    stepStart.current = read();
-  }
-
   /** A second tap on the way to the next step must neither skip that nor count twice. */
   const isSwitching = () => !read().states.isGameModalVisible;
 
@@ -84,7 +76,7 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
     silenceSounds();
     update(run => leaveStep(run, target));
     clearTimeout(pendingSwitch.current);
-    const timer = setTimeout(() => beginStep(run => enterStep(run, target)), STEP_SWITCH_MS);
+    const timer = setTimeout(() => update(run => enterStep(run, target)), STEP_SWITCH_MS);
     pendingSwitch.current = timer;
     return () => clearTimeout(timer);
   }
@@ -192,12 +184,9 @@ export function useLessonRun(gameType: GameType, recordMissedWord: (wordId?: str
       setStates(latest => ({...latest, isShowingVantuMessage})),
     retry: () => {
       resetLessonSignals();
-      beginStep(run => retryRun(run, gameType));
+      update(run => retryRun(run, gameType));
     },
-    /** For a step that was taken away with its answer: that counts when it is given again. */
-    restartStep: () =>
-      update(run => (run.resultMode === RESULT_MODE.NONE ? stepStart.current : run)),
-    correctMistakes: () => beginStep(startPass),
+    correctMistakes: () => update(startPass),
     quitPass: () => update(quitPass),
   };
 }

@@ -1,12 +1,4 @@
-import {
-  createContext,
-  type ReactNode,
-  use,
-  useEffect,
-  useLayoutEffect,
-  useRef,
-  useState,
-} from 'react';
+import {createContext, type ReactNode, use, useLayoutEffect, useState} from 'react';
 import {createPlace, type Place, PlaceContent} from './place';
 
 const PlaceContext = createContext<Place | null>(null);
@@ -28,22 +20,12 @@ export function OverlayHost({children}: {children?: ReactNode}) {
 /** Shows its children in the nearest host, or where it stands when there is none. */
 export function InOverlayHost({children}: {children?: ReactNode}) {
   const place = use(PlaceContext);
-  const frame = useRef(0);
-  const frozen = useRef<ReactNode>(null);
-  // The game's own answer to the tap is on the screen first; a sheet takes longer to build.
-  useEffect(() => {
-    frame.current = requestAnimationFrame(() => place?.show(children));
-    return () => cancelAnimationFrame(frame.current);
-  }, [place, children]);
+  // Layout effects end before the next step is drawn, and run again when a phone has frozen the screen below others.
   useLayoutEffect(() => {
-    // A phone freezes a screen that lies two below the front. When it comes back, only this effect runs again.
-    if (frozen.current) place?.show(frozen.current);
-    return () => {
-      // The effect above ends only after the next step was drawn.
-      cancelAnimationFrame(frame.current);
-      frozen.current = place?.read();
-      place?.show(null);
-    };
-  }, [place]);
+    // The game's own answer to the tap is on the screen first; a sheet takes longer to build.
+    const frame = requestAnimationFrame(() => place?.show(children));
+    return () => cancelAnimationFrame(frame);
+  }, [place, children]);
+  useLayoutEffect(() => () => place?.show(null), [place]);
   return place ? null : children;
 }

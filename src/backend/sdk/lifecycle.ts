@@ -31,11 +31,10 @@ const waitingWrites = createKeptRecords<QueuedOperation>('database-sdk', QUEUE_K
 export let sdk: VantuDatabaseSDK | null = null;
 
 let learnerId = '';
-let isReady = false;
 const readySubscribers = new Set<() => void>();
 
 export function getIsSdkReady(): boolean {
-  return isReady;
+  return sdk !== null;
 }
 
 export function subscribeSdkReady(callback: () => void): () => void {
@@ -47,7 +46,7 @@ export function subscribeSdkReady(callback: () => void): () => void {
 
 /** The learner's client comes some time after the start and after a sign-in. */
 export function whenSdkReady(): Promise<void> {
-  if (isReady) return Promise.resolve();
+  if (sdk) return Promise.resolve();
   return new Promise(resolve => {
     const unsubscribe = subscribeSdkReady(() => {
       unsubscribe();
@@ -66,9 +65,8 @@ export async function initializeSdk(uid = getAuthUserID() ?? ''): Promise<VantuD
   if (sdk) return sdk;
 
   const client = VantuDatabaseSDK.initialize(createSdkConfiguration(uid));
-  sdk = client;
   learnerId = uid;
-  setReady(true);
+  setSdk(client);
   void startSending(client);
   return client;
 }
@@ -77,8 +75,7 @@ export function cleanupSdk() {
   sdk?.websocket.disconnect();
   VantuDatabaseSDK.destroyInstance();
   forgetMissedNews();
-  sdk = null;
-  setReady(false);
+  setSdk(null);
 }
 
 function createSdkConfiguration(uid: string): SdkConfig {
@@ -131,8 +128,8 @@ async function startSending(client: VantuDatabaseSDK) {
   }
 }
 
-function setReady(ready: boolean) {
-  if (ready === isReady) return;
-  isReady = ready;
+function setSdk(client: VantuDatabaseSDK | null) {
+  if (client === sdk) return;
+  sdk = client;
   for (const callback of [...readySubscribers]) callback();
 }

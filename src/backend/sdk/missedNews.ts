@@ -7,8 +7,8 @@ const FIRST_PAUSE_MS = 10_000;
 const LONGEST_PAUSE_MS = 600_000;
 
 let readAll: (() => Promise<void>) | undefined;
-let hasMissedNews = false;
 let pause = FIRST_PAUSE_MS;
+/** There is one as long as news are missing. */
 let nextReading: ReturnType<typeof setTimeout> | undefined;
 
 /** Takes what reads all that the backend has of the learner, which stands above the client. */
@@ -18,20 +18,19 @@ export function configureMissedNews(read: () => Promise<void>) {
 
 /** For news that could not be taken, or not be read: `catchUp` or time will bring them. */
 export function missNews() {
-  hasMissedNews = true;
   readIn(pause);
 }
 
 /** The backend answers, and has all that was done here. */
 export function catchUp() {
   pause = FIRST_PAUSE_MS;
-  if (hasMissedNews) readIn(SETTLED_MS);
+  if (nextReading) readIn(SETTLED_MS);
 }
 
 /** The next learner has missed nothing yet. */
 export function forgetMissedNews() {
   clearTimeout(nextReading);
-  hasMissedNews = false;
+  nextReading = undefined;
   pause = FIRST_PAUSE_MS;
 }
 
@@ -45,7 +44,7 @@ function readIn(milliseconds: number) {
       missNews();
       return;
     }
-    hasMissedNews = false;
+    nextReading = undefined;
     pause = Math.min(pause * 2, LONGEST_PAUSE_MS);
     read().catch(missNews);
   }, milliseconds);

@@ -1,4 +1,4 @@
-import {type Dispatch, type SetStateAction, useEffect, useRef} from 'react';
+import {type Dispatch, type SetStateAction, useRef} from 'react';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import type {SoundPlaying} from '@/exercise/contract';
 import {useSoundPlayer} from '@/exercise/sounds/useSoundPlayer';
@@ -23,13 +23,6 @@ export function useFlashcardSounds({
   const {play} = useSoundPlayer();
   const voiceSpeed = useAppSelector(userPreferenceSelectors.selectVoiceSpeed);
   const plays = useRef(0);
-  const isLeft = useRef(false);
-  useEffect(() => {
-    isLeft.current = false;
-    return () => {
-      isLeft.current = true;
-    };
-  }, []);
 
   /** Says whether the sound was heard to its end. */
   const playSound: PlayFlashcardSound = async (name, isSlow = false) => {
@@ -54,10 +47,10 @@ export function useFlashcardSounds({
 
   return {
     playSound,
-    /** The sentence follows its word, unless the learner has left or wanted another sound. */
+    /** The sentence follows its word, unless the learner wanted another sound. */
     async playAllSounds() {
       const isHeard = await playSound(wordId);
-      if (isHeard && sentenceId && !isLeft.current) await playSound(sentenceId);
+      if (isHeard && sentenceId) await playSound(sentenceId);
     },
   };
 }

@@ -63,7 +63,6 @@ export function WritingGame({
   const [failures, setFailures] = useState(0);
   const [isWritten, setIsWritten] = useState(false);
   const cancelSwitch = useRef<(() => void) | undefined>(undefined);
-  const isLeft = useRef(false);
 
   const [soundPlaying, setSoundPlaying] = useState<SoundPlaying>(null);
   const {voiceSpeed, isSoundAutoPlayOn, playRecording, playRightAnswerEffect} = useRecording({
@@ -82,9 +81,6 @@ export function WritingGame({
 
   useImperativeHandle(ref, () => ({
     onContinueHandler() {
-      // The step stays for a moment, and a second tap must not count twice.
-      if (isLeft.current) return;
-      isLeft.current = true;
       setIsCorrectAnswer(true);
       onFinish(true);
     },

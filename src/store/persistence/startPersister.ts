@@ -42,6 +42,8 @@ type Persister = {
 
 const REHYDRATED = 'store/rehydrated';
 const META = '#meta';
+/** Stands for a storage on which the next write can't build: it replaces everything. */
+const NOTHING: Tree = {};
 /** After a failed write everything is written again, which is too much to try at every change. */
 const RETRY_MS = 10_000;
 
@@ -104,8 +106,6 @@ export function startPersister(
   let isRehydrated = false;
   /** The state as the storage has it. Undefined until that is known; before, nothing may be written. */
   let saved: Tree | undefined;
-  /** The next write replaces everything that is stored. */
-  let isStale = false;
   let retryAt = 0;
 
   const forStorage = (key: string, slice: unknown) => transforms[key]?.onSave?.(slice) ?? slice;
@@ -115,21 +115,19 @@ export function startPersister(
     if (!saved || state === saved) {
       return;
     }
-    const changes = new Map<string, string | null>(isStale ? [[META, meta]] : []);
+    const replaceAll = saved === NOTHING;
+    const changes = new Map<string, string | null>(replaceAll ? [[META, meta]] : []);
     for (const [key, slice] of Object.entries(state)) {
       if (!skip.includes(key) && slice !== saved[key]) {
         const previous = key in saved ? forStorage(key, saved[key]) : undefined;
         collectChanges(previous, forStorage(key, slice), key, split[key] ?? 0, changes);
       }
     }
-    const replaceAll = isStale;
     saved = state;
-    isStale = false;
     if (changes.size > 0) {
       storage.write(changes, replaceAll).catch(error => {
         // Nobody knows now what is stored, so the next write starts afresh.
-        saved = {};
-        isStale = true;
+        saved = NOTHING;
         retryAt = Date.now() + RETRY_MS;
         setTimeout(flush, RETRY_MS);
         onError(error);
@@ -224,8 +222,7 @@ export function startPersister(
         else delete known[key];
       }
     }
-    const mustReplaceAll = !isCurrent || unusable.size > 0;
-    return {unusable, mustReplaceAll, known: mustReplaceAll ? {} : known};
+    return {unusable, known: isCurrent && unusable.size === 0 ? known : NOTHING};
   }
 
   async function start(): Promise<void> {
@@ -237,7 +234,6 @@ export function startPersister(
     await wait(0);
     if (loaded.unusable.size > 0) await options.setAside(loaded.unusable).catch(onError);
     saved = loaded.known;
-    isStale = loaded.mustReplaceAll;
     flush();
     store.subscribe(saveUnlessWaiting);
   }

@@ -1,6 +1,7 @@
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {Animation, LottieDocument} from '@/images/animations';
+import {useOnMount} from '@/lib/useOnMount';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
 import {Picture} from '../pictures/Picture';
 import {LottieView} from './LottieView';
@@ -80,22 +81,20 @@ function Player({
     if (pending.current) view.current?.play(...pending.current);
   };
 
-  const first = useRef({autoPlay, fail, isStill, load: source.load, play});
-  useEffect(() => {
-    const start = first.current;
+  useOnMount(() => {
     let isGone = false;
-    if (start.autoPlay) start.play();
-    if (!start.isStill) {
-      start.load().then(
+    if (autoPlay) play();
+    if (!isStill) {
+      source.load().then(
         loaded => !isGone && setDocument(loaded),
-        () => !isGone && start.fail(),
+        () => !isGone && fail(),
       );
     }
     return () => {
       isGone = true;
       clearTimeout(timer.current);
     };
-  }, []);
+  });
 
   useImperativeHandle(
     ref,

@@ -1,6 +1,7 @@
 import Lottie from 'lottie-react-native';
-import {useEffect, useImperativeHandle, useRef} from 'react';
+import {useImperativeHandle, useRef} from 'react';
 import {StyleSheet} from 'react-native';
+import {useOnMount} from '@/lib/useOnMount';
 import type {AnimationHandle, LottieViewProps} from './types';
 
 /** The platform's player for one document. */
@@ -15,8 +16,7 @@ export function LottieView({
   onFailure,
 }: LottieViewProps) {
   const view = useRef<Lottie>(null);
-  const ready = useRef(onReady);
-  useEffect(() => ready.current(), []);
+  useOnMount(onReady);
   useImperativeHandle(
     ref,
     (): AnimationHandle => ({

@@ -5,7 +5,7 @@ import {
   daysBetweenDateKeys,
   toLocalDateKeyUTC,
 } from '@/lib/dateKeys';
-import {DEFAULT_STREAK_SAVER} from '@/lib/streakSaver';
+import {DEFAULT_STREAK_SAVER, isStreakSaved} from '@/lib/streakSaver';
 import {countStreak} from '@/progress/streak/countStreak';
 import {
   getNewStreakSaverEarned,
@@ -45,7 +45,7 @@ export function bringUpToDate(
   const missed = last ? daysBetweenDateKeys(last, today) - 1 : 0;
   if (!last || missed <= 0 || streaks.currentStreak === 0) return {streaks, lostStreak: null};
   const {streakSaver, currentStreak} = streaks;
-  if (saversHeldBefore(today, streakSaver) < missed) {
+  if (!isStreakSaved(missed, saversHeldBefore(today, streakSaver))) {
     return {streaks: {...streaks, currentStreak: 0}, lostStreak: currentStreak};
   }
   const rescued = Array.from({length: missed}, (_, index) => addDaysToDateKey(last, index + 1));

@@ -10,6 +10,9 @@ export type StreakSaver = {
   realConsecutiveDays: number;
 };
 
+/** It takes one saver for each missed day; with fewer the streak ends. */
+export const isStreakSaved = (missedDays: number, savers: number): boolean => missedDays <= savers;
+
 /** A new learner already holds one. */
 export const DEFAULT_STREAK_SAVER: Readonly<StreakSaver> = {
   appliedDates: [],

@@ -1,4 +1,5 @@
 import {addDaysToDateKey, daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
+import {isStreakSaved} from '@/lib/streakSaver';
 
 /** What the app last told the widget: JSON texts by key. */
 type WidgetItems = Record<string, string | undefined>;
@@ -59,7 +60,8 @@ function stateOf(items: WidgetItems, now: Date): WidgetState {
   const rescued = read<string[]>(items.streakSaverDays, []).filter(day => day > lastPlayed);
   const missed = daysBetweenDateKeys(lastPlayed, today) - 1 - rescued.length;
   // A saver is spent only when the app is opened again.
-  return missed <= read(items.streakSaversAvailable, 0) ? 'saver_used' : 'streak_lost';
+  const isSaved = isStreakSaved(missed, read(items.streakSaversAvailable, 0));
+  return isSaved ? 'saver_used' : 'streak_lost';
 }
 
 function read<T>(text: string | undefined, initial: T): T {

@@ -2,7 +2,7 @@ import {z} from 'zod';
 import type {StreakActivityReply} from '@/backend/sdk/wire';
 import {daysBetweenDateKeys, getTodayDateKey} from '@/lib/dateKeys';
 import {toMilliseconds} from '@/lib/dates';
-import type {StreakSaver} from '@/lib/streakSaver';
+import {isStreakSaved, type StreakSaver} from '@/lib/streakSaver';
 import type {BpBurst} from '@/store/slices/profile';
 import {countStreak} from '../streak/countStreak';
 import {getMilestoneReward, type MilestoneReward} from '../streak/streakMilestones';
@@ -92,7 +92,7 @@ function findStreakToSave(before: StreakBefore): number {
   if (!first || streak === 0) return 0;
   const covered = sortPast([...learned, ...rescued]).filter(day => day >= first);
   const missed = daysBetweenDateKeys(first, today) - covered.length;
-  return missed <= saversHeldBefore(today, streakSaver) ? streak : 0;
+  return isStreakSaved(missed, saversHeldBefore(today, streakSaver)) ? streak : 0;
 }
 
 export const toNumber = (value: unknown): number | undefined =>

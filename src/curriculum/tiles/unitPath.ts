@@ -41,6 +41,7 @@ const WRITING = kindOf(GAME_TYPES.WRITING, IC_WRITING_FILL, 'game_writing_nav_wr
 const GRAMMAR = kindOf(GAME_TYPES.GRAMMAR, IC_GRAMMAR_FILL, 'btt_grammar_in_this_unit');
 const EXAM = kindOf(GAME_TYPES.EXAM, IC_EXAM_FILL, 'lesson_txt_exam');
 
+// Only odd rows have room for an island; in others it is not drawn.
 const CULTURE_NOTE_ROW = 1;
 const FLASHCARDS_ROW = 3;
 

@@ -1,4 +1,5 @@
 import type {VantuWrappedStats} from '../figures/useVantuWrappedStats';
+import {isStatCardSlide, type StatSlideId} from '../slides/slideTexts';
 import type {StorySlideId} from '../storySlides';
 
 /** The figure that a slide shows. */
@@ -6,14 +7,14 @@ export function getShareStatValue(
   slide: StorySlideId,
   stats: VantuWrappedStats,
 ): number | undefined {
-  const figures: Partial<Record<StorySlideId, number>> = {
+  const figures: Record<StatSlideId, number> = {
     streak: stats.highestStreak,
     words: stats.wordsLearned,
     lessons: stats.lessonsFinished,
     crowns: stats.crownsEarned,
     course: stats.completion.percent,
   };
-  return figures[slide];
+  return isStatCardSlide(slide) ? figures[slide] : undefined;
 }
 
 /** The messenger comes first, for its names hold those of its maker's other apps. */

@@ -16,7 +16,7 @@ export const STAT_SLIDE_COLORS = {
   lessons: {ground: STORY_BLUE, shape: '#1AA9FF'},
   crowns: {ground: colorTokens.purple[900], shape: colorTokens.purple[500]},
   course: {ground: colorTokens.greenDark[900], shape: colorTokens.greenDark[400]},
-} as const;
+} as const satisfies Record<Exclude<StorySlideId, 'intro' | 'summary'>, object>;
 export type StatSlideId = keyof typeof STAT_SLIDE_COLORS;
 
 export const isStatCardSlide = (slide: StorySlideId): slide is StatSlideId =>

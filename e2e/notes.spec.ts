@@ -50,7 +50,8 @@ test('"back" leaves a note without a question, the cross asks', async ({page}) =
   await page.getByTestId('CultureNoteLesson.BackButton').click();
   await expect(page.getByTestId('GameQuitModal')).toBeVisible();
   await page.keyboard.press('Escape');
-  await expect(page.getByTestId('GameQuitModal')).toBeHidden();
+  // The question's window goes after it, and takes the key until then.
+  await expect(page.getByRole('dialog')).toBeHidden();
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('GameContainer')).toBeHidden();
 });

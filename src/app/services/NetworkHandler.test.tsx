@@ -22,6 +22,7 @@ jest.mock('@/config/analytics/instanceAnalytics', () => ({
   instanceAnalytics: {setAnalyticsCollectionEnabled: async () => {}},
 }));
 jest.mock('@/config/experiments/pushAsk', () => ({resolvePushAskVariant: () => () => {}}));
+jest.mock('@/config/remote/loadRemoteConfigs', () => ({doLoadRemoteConfigs: () => () => {}}));
 jest.mock('@/account/auth/chinaCheck', () => ({
   updateIsAppInChina: jest.fn(() => async () => false),
 }));

@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import type {ModalProps} from 'react-native';
 import {act, create, type ReactTestRenderer} from 'react-test-renderer';
 import {Window, WindowHost} from '../sheets/Window';
 import {InputFieldSearch} from './InputFieldSearch';
@@ -6,8 +7,11 @@ import {SwitchBase} from './SwitchBase';
 
 // Windows take turns on iPhones, and the tests run what Android has.
 jest.mock('@/platform/app/modal', () => ({
-  Modal: ({visible, children}: {visible: boolean; children: React.ReactNode}) =>
-    visible ? children : null,
+  Modal({visible, onShow, children}: Pick<ModalProps, 'visible' | 'onShow' | 'children'>) {
+    // One that never comes is taken for refused, and goes again while a busy machine still runs the test.
+    jest.requireActual('react').useEffect(onShow, []);
+    return visible ? children : null;
+  },
   doWindowsTakeTurns: true,
 }));
 jest.mock('../theme/theme', () => ({

@@ -64,7 +64,7 @@ test("the browser's back button asks before a lesson is left, and leaves the pag
   await page.getByTestId('QuitModal.QuitButton').click();
   await expect(page.getByTestId('GameContainer')).toBeHidden();
   // The question's window goes last, and takes the press until then.
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.locator('[aria-modal]')).toBeHidden();
   await page.goBack();
   await expect(page).toHaveURL('about:blank');
 });

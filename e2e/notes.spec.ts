@@ -46,14 +46,16 @@ test('a long culture note ends below its last line, a short one at once', async 
 });
 
 test('"back" leaves a note without a question, the cross asks', async ({page}) => {
-  await openLesson(page, {gameType: 'culture_note', unit: '01'});
-  await page.getByTestId('CultureNoteLesson.BackButton').click();
-  await expect(page.getByTestId('GameQuitModal')).toBeVisible();
-  await page.keyboard.press('Escape');
-  // The question's window goes after it, and takes the key until then.
-  await expect(page.getByRole('dialog')).toBeHidden();
+  const note = {gameType: 'culture_note', unit: '01'} as const;
+  await openLesson(page, note);
   await page.keyboard.press('Escape');
   await expect(page.getByTestId('GameContainer')).toBeHidden();
+  await page.evaluate(
+    params => vantu.navigation.navigate('games', {screen: 'games', params}),
+    note,
+  );
+  await page.getByTestId('CultureNoteLesson.BackButton').click();
+  await expect(page.getByTestId('GameQuitModal')).toBeVisible();
 });
 
 test('a link to a place within a note scrolls there', async ({page}) => {

@@ -61,6 +61,8 @@ test('a link opens a lesson of its own course, and below it those of a unique co
   const quit = async () => {
     await page.keyboard.press('Escape');
     await page.getByTestId('QuitModal.QuitButton').click();
+    // The question's window takes the key until it has gone.
+    await expect(page.locator('[aria-modal]')).toBeHidden();
   };
   await quit();
   await expect(phrase).toBeVisible();

@@ -56,6 +56,9 @@ test('"back" leaves a note without a question, the cross asks', async ({page}) =
   );
   await page.getByTestId('CultureNoteLesson.BackButton').click();
   await expect(page.getByTestId('GameQuitModal')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByTestId('GameQuitModal')).toBeHidden();
+  await expect(page.getByTestId('GameContainer')).toBeVisible();
 });
 
 test('a link to a place within a note scrolls there', async ({page}) => {

@@ -205,13 +205,18 @@ test('after the browser has closed its databases, a page opens lessons and keeps
   await expect(page.getByTestId('ResultScene')).toBeVisible();
   const crowns = () => page.evaluate(() => vantu.store.getState().profileProgress.unitCrowns);
   await expect.poll(crowns).toEqual({1: {9: 3}});
-  await expect.poll(() => queueLength(page)).toBeGreaterThan(0);
-  // Some may still follow.
-  const waiting = (await queueLength(page)) ?? 0;
+  const waitingLessons = () =>
+    page.evaluate(
+      () =>
+        vantu.sdk?.offline
+          .getStatus()
+          .operations.filter(({method}) => method === 'batchUpdateProgressData').length,
+    );
+  await expect.poll(waitingLessons).toBe(1);
   await page.reload();
   await waitForHome(page);
   await expect.poll(crowns).toEqual({1: {9: 3}});
-  await expect.poll(() => queueLength(page)).toBeGreaterThanOrEqual(waiting);
+  await expect.poll(waitingLessons).toBe(1);
 });
 
 test('a day learned on a network that hangs counts, also while the sign-in service is overloaded', async ({

@@ -12,6 +12,7 @@ import {
   selectCurrentUserData,
   selectIsUserLoggedIn,
   selectNativeLanguage,
+  selectTargetLanguage,
 } from '@/store/slices/auth';
 import {contentDataActions} from '@/store/slices/contentData';
 import {clearCourseWordpressData} from '@/store/slices/course';
@@ -52,6 +53,8 @@ export const updateTargetLanguage =
     dispatch(setEquivalentUnitGroups([]));
     dispatch(profileProgressActions.setLastCompletedLesson(null));
     const {syncUserLanguageProgress} = await import('./sync/syncUserLanguageProgress');
+    // Another course may have been chosen before this code came.
+    if (selectTargetLanguage(getState()) !== language) return;
     await dispatch(syncUserLanguageProgress(language, null));
   };
 

@@ -27,7 +27,7 @@ export function useStartAITutorLesson() {
       await dispatch(openAITutorLesson(lesson, navigation, isCoursePathActive));
     } catch (error) {
       void BugTracker.notify(error);
-      await dispatch(tellFailure('txt_ai_tutor_not_started'));
+      if (navigation.isFocused()) await dispatch(tellFailure('txt_ai_tutor_not_started'));
     }
     isUnderWay.current = false;
     setIsStarting(false);

@@ -4,6 +4,7 @@ import {updateRemoteUserInfo} from '@/config/analytics/deviceDetails';
 import {updateUserProperties} from '@/config/analytics/logEvent';
 import {selectOnboardingHoldPledgeEnabled} from '@/config/remote/selectors';
 import {getCurrentWeekNumber} from '@/lib/dates';
+import {loadWhileWanted} from '@/lib/loadWhileWanted';
 import {navigationRef} from '@/navigation/navigationRef';
 import {MainTabBarScreen, StackScreen} from '@/navigation/routeNames';
 import {useCurrentStreak} from '@/progress/streak/streakReaders';
@@ -105,9 +106,11 @@ function useLearnerOnBackend(): void {
     if (!learnerId) return;
     const weekNumber = getCurrentWeekNumber();
     const update = async () => {
-      const {waitForUserDocument} = await import('@/account/auth/userDocument');
-      if (selectCurrentUserID(store.getState()) !== learnerId) return;
-      if (!(await dispatch(waitForUserDocument()))) return;
+      const account = await loadWhileWanted(
+        () => import('@/account/auth/userDocument'),
+        () => selectCurrentUserID(store.getState()) === learnerId,
+      );
+      if (!account || !(await dispatch(account.waitForUserDocument()))) return;
       const {nativeLanguage, targetLanguage} = selectLanguageState(store.getState());
       void updateRemoteUserInfo(nativeLanguage);
       void dispatch(updateWeekNumberAction(weekNumber, targetLanguage));

@@ -12,6 +12,7 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {cleanupSdk, initializeSdk} from '@/backend/sdk/lifecycle';
 import {syncAppsFlyerDataToDatabase} from '@/config/attribution/attributionRecord';
+import {retry} from '@/lib/retry';
 import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
@@ -20,6 +21,9 @@ import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 import {recordWhatWasLeft} from './recordWhatWasLeft';
+
+/** Between the tries to load code. */
+const PAUSES_MS = [2_000, 10_000];
 
 /** Keeps the store's login and the learner's database client in step with the sign-in service. */
 export function AuthListener() {
@@ -63,7 +67,8 @@ export function AuthListener() {
         onUser(user);
         if (isInternetReachable && !isAuthenticationSaved) {
           isAuthenticationSaved = true;
-          import('@/account/auth/saveUserAuthentication')
+          // Without it the learner would stay under the spinner.
+          retry(() => import('@/account/auth/saveUserAuthentication'), PAUSES_MS)
             .then(({saveUserAuthentication}) => dispatch(saveUserAuthentication(user)))
             .catch(BugTracker.notify);
         }

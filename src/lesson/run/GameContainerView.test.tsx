@@ -5,15 +5,23 @@ import {Provider} from 'react-redux';
 import type {GameType} from '@/lib/gameTypes';
 import {createLearnerStore, signedIn} from '@/progress/testing';
 import {REMOTE_CONFIG_DEFAULTS} from '@/store/defaults/remoteConfigDefaults';
+import {getNativeUnitWords, getTargetUnitWords, removeCourseContent} from '@/store/slices/course';
 import type {RecipeStep} from '@/store/slices/lessonRecipes';
 import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {GameContainerView} from './GameContainerView';
 
 let mockIsFocused = true;
+const mockGoBack = jest.fn();
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
   useIsFocused: () => mockIsFocused,
-  useNavigation: () => ({addListener: () => () => {}, getState() {}, getParent() {}}),
+  useNavigation: () => ({
+    addListener: () => () => {},
+    getState() {},
+    getParent() {},
+    canGoBack: () => true,
+    goBack: mockGoBack,
+  }),
 }));
 jest.mock('@/exercise/sounds/playFile', () => ({
   ...jest.requireActual('@/exercise/sounds/playFile'),
@@ -52,14 +60,15 @@ function play(gameType: GameType, parts: Parts) {
   return {store, pass, setCovered};
 }
 
-test('a checked step is still there after a lesson of the other course', async () => {
+test('a checked step is still there after a lesson of the other course, but not once its content was removed', async () => {
   const words = [0, 1, 2, 3].map(place => [`enth010100${place}`, {original: `word ${place}`}]);
-  const texts = {'01': {content: [Object.fromEntries(words)], hash: '', unit: '01'}};
+  const text = {content: [Object.fromEntries(words)], hash: '', unit: '01'};
+  const texts = {'01': text};
   const isOn = {schema_version: 1 as const, default_value: {enabled: true}, rules: []};
   const steps = [0, 1, 2, 3, 0, 1, 2].map(
     (position): RecipeStep => ({game: 'quiz', content: {type: 'word', position}}),
   );
-  const {pass, setCovered} = play('lesson', {
+  const {store, pass, setCovered} = play('lesson', {
     ui: {isUniqueCourse: true},
     configs: {remoteConfigs: {...REMOTE_CONFIG_DEFAULTS, lessonRecipesEnabled: isOn}},
     lessonRecipes: {recipes: {'vocab-default': {id: '', steps}}},
@@ -72,6 +81,16 @@ test('a checked step is still there after a lesson of the other course', async (
   await setCovered(true);
   await setCovered(false);
   expect(screen.getByTestId('BottomNavAnswerFeedback')).toBe(feedback);
+
+  await setCovered(true);
+  act(() => void store.dispatch(removeCourseContent()));
+  act(() => {
+    store.dispatch(getTargetUnitWords(text));
+    store.dispatch(getNativeUnitWords(text));
+  });
+  expect(mockGoBack).not.toHaveBeenCalled();
+  await setCovered(false);
+  expect(mockGoBack).toHaveBeenCalledTimes(1);
 });
 
 test('a lesson is not over because that of the other course above it is shorter', async () => {

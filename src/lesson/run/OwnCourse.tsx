@@ -10,6 +10,7 @@ type Store = ReturnType<typeof useAppStore>;
 /** The same store, in which the course of this moment stays the open one. */
 function keepCourse(store: Store): Store {
   const {isUniqueCourse} = store.getState().ui;
+  // The same object for the same state, else everything would be drawn again and again.
   const withCourse = weakMapMemoize(
     (state: RootState): RootState =>
       state.ui.isUniqueCourse === isUniqueCourse

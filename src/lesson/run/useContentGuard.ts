@@ -1,5 +1,5 @@
 import {useIsFocused, useNavigation} from '@react-navigation/native';
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {
   isContentValid,
   isCourseProgressionUnitContentComplete,
@@ -38,7 +38,12 @@ export function useContentGuard({
   );
   const needsContent = gameType === GAME_TYPES.LESSON || gameType === GAME_TYPES.TERMS_TO_PRACTICE;
   const isContentMissing = needsContent && !isComplete;
-  const isBlocked = isContentMissing || hasNothingToPlay;
+  // The step goes with its content. Who removes that above the lesson leaves it, also when it has come again.
+  const [wasMissing, setWasMissing] = useState(false);
+  useEffect(() => {
+    if (isContentMissing) setWasMissing(true);
+  }, [isContentMissing]);
+  const isBlocked = isContentMissing || wasMissing || hasNothingToPlay;
   const isDamaged = isContentMissing || (gameType === GAME_TYPES.EXAM && hasNothingToPlay);
 
   const leave = useEffectEvent(() => {

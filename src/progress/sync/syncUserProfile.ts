@@ -75,7 +75,7 @@ const readAll =
   async (dispatch, getState) => {
     const uid = selectCurrentUserID(getState());
     // Somebody else may have signed in meanwhile.
-    const isOfAnother = () => selectCurrentUserID(getState()) !== uid;
+    const isOfAnother = () => sdk !== client || selectCurrentUserID(getState()) !== uid;
     const answer = await readAfterWrites(client, () => client.profile.getUserData());
     if (isOfAnother()) return;
 

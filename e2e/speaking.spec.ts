@@ -44,6 +44,7 @@ test('silence gets another try, and who says the right words goes on', async ({p
   await openLesson(page, {gameType: 'speaking'});
   const card = page.getByTestId(/^SpeakingGame\.VocabularyTextRow\..+\.pressable$/);
   const asked = (await card.innerText()).split('\n')[0];
+  const askedCard = page.getByTestId((await card.getAttribute('data-testid')) ?? '');
   const microphone = page.getByTestId('IconButtonLargePulsing.MicrophoneButton');
 
   // Who taps again before the service listens has only changed their mind.
@@ -62,5 +63,6 @@ test('silence gets another try, and who says the right words goes on', async ({p
   await reportError(page, flag);
   await page.getByTestId('GameContinueBtn').click();
   await expect(microphone).toHaveAccessibleName('inactive microphone');
-  await expect(card).not.toContainText(asked ?? '');
+  // The next phrase may contain this one.
+  await expect(askedCard).toBeHidden();
 });

@@ -68,14 +68,19 @@ export function PathList<Item extends {key: string}>({
   });
   const [range, setRange] = useState(firstRange);
 
+  /** What was asked for last: the list may move again before that is drawn. */
+  const latest = useRef(firstRange);
+
   function showRowsAt(offset: number, height: number) {
     const visible = getRange(offset, height, items.length, 0);
     const wanted = getRange(offset, height, items.length, SCREENS_AROUND);
+    const asked = latest.current;
     // The next rows are prepared in small pieces between frames; a gap on the screen can't wait.
-    if (!contains(range, visible)) setRange(wanted);
-    else if (wanted.from !== range.from || wanted.to !== range.to) {
-      startTransition(() => setRange(wanted));
-    }
+    const isGap = !contains(range, visible) || !contains(asked, visible);
+    if (!isGap && wanted.from === asked.from && wanted.to === asked.to) return;
+    latest.current = wanted;
+    if (isGap) setRange(wanted);
+    else startTransition(() => setRange(wanted));
   }
 
   useImperativeHandle(ref, () => ({

@@ -3,7 +3,13 @@ import {createLearnerStore, signedIn} from '@/progress/testing';
 import {loginUserSuccess, logoutUserSuccess} from '@/store/learnerActions';
 import type {RootState} from '@/store/rootReducer';
 import type {RecordedResult} from './recordResult';
-import {keepResult, recordKept, recordLeftResults, recordOnce} from './unrecordedResult';
+import {
+  keepResult,
+  recordKept,
+  recordLeftResults,
+  recordOnce,
+  recordOpenResults,
+} from './unrecordedResult';
 
 jest.mock('@/backend/errors/bugTracker', () => ({BugTracker: {notify: () => {}}}));
 const mockAttempts: unknown[] = [];
@@ -133,6 +139,18 @@ test('a result that is drawn once more after it was recorded is not left to the 
   await store.dispatch(recordOnce(result));
   store.dispatch(keepResult(result));
   expect(store.getState().offlineMode.unrecordedResults).toEqual([]);
+});
+
+test('two results that are open at once both count', async () => {
+  const store = createLearnerStore({auth: signedIn()});
+  const results = ['a8', 'a9'].map(attemptId => ({
+    ...lesson,
+    attemptId,
+    finishedAtUtc: Date.now(),
+  }));
+  for (const result of results) store.dispatch(keepResult(result));
+  await store.dispatch(recordOpenResults());
+  expect(store.getState().profile.bananas).toBe(400);
 });
 
 test('a result of the unique course counts there, also at the next start', async () => {

@@ -8,6 +8,8 @@ import {hasProgress, type RecordedResult, recordResult} from './recordResult';
 /** Those that somebody records in this run of the app: each result has a screen for it. */
 const takenCareOf = new WeakSet<UnrecordedResult>();
 const recordings = new Map<string, Promise<string[]>>();
+/** Each adds to the totals of the one before. */
+let latest: Promise<unknown> = Promise.resolve();
 
 /** Keeps what the learner sees as earned, for the app may end before it is recorded. */
 export const keepResult =
@@ -34,6 +36,8 @@ export const recordOnce =
   (result: RecordedResult, onWordsCleared?: () => void): AppThunk<Promise<string[]>> =>
   (dispatch, getState) => {
     const {attemptId} = result;
+    const known = recordings.get(attemptId);
+    if (known) return known;
     const record = async () => {
       const kept = findKept(getState(), attemptId);
       const isLearnerGone = !!kept && kept.uid !== selectCurrentUserID(getState());
@@ -46,7 +50,8 @@ export const recordOnce =
       takenCareOf.delete(left);
       recordings.delete(attemptId);
     };
-    const recording = recordings.get(attemptId) ?? record().finally(countLaterIfLeft);
+    const recording = latest.then(record, record).finally(countLaterIfLeft);
+    latest = recording;
     recordings.set(attemptId, recording);
     return recording;
   };

@@ -38,7 +38,9 @@ export const saveUserAuthentication =
     } catch (error) {
       BugTracker.notify(error);
     } finally {
-      dispatch(uiActions.closeSpinner());
+      // Whoever has signed in meanwhile waits under it, and has a call of their own that closes it.
+      const uid = getAuthUserID();
+      if (!uid || uid === user.uid) dispatch(uiActions.closeSpinner());
     }
   };
 

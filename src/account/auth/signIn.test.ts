@@ -121,6 +121,14 @@ test('whoever signed out before this code had come stays signed out', async () =
   expect(store.getState().ui.isSpinnerVisible).toBe(false);
 });
 
+test('the next learner keeps their spinner when the code for the one before comes late', async () => {
+  mockSignedInId = 'u2';
+  const store = createStore();
+  store.dispatch(uiActions.openSpinner());
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().ui.isSpinnerVisible).toBe(true);
+});
+
 test('whoever signs out while the backend is asked stays signed out', async () => {
   mockProfile.getUserData.mockImplementation(async () => {
     mockSignedInId = undefined;

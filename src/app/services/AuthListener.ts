@@ -12,7 +12,7 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {isAppInTestingStage} from '@/backend/releaseStage';
 import {cleanupSdk, initializeSdk} from '@/backend/sdk/lifecycle';
 import {syncAppsFlyerDataToDatabase} from '@/config/attribution/attributionRecord';
-import {retry} from '@/lib/retry';
+import {loadWhileWanted} from '@/lib/loadWhileWanted';
 import {isIOS} from '@/platform/platformConstant';
 import {isInternationalUniversalApp} from '@/store/edition';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
@@ -21,9 +21,6 @@ import {selectCurrentUserID, selectIsUserLoggedIn, selectLanguageState} from '@/
 import {offlineContentSelectors} from '@/store/slices/offlineContent';
 import {uiSelectors} from '@/store/slices/ui';
 import {recordWhatWasLeft} from './recordWhatWasLeft';
-
-/** Between the tries to load code. */
-const PAUSES_MS = [2_000, 10_000];
 
 /** Keeps the store's login and the learner's database client in step with the sign-in service. */
 export function AuthListener() {
@@ -59,6 +56,7 @@ export function AuthListener() {
     cleanupSdk();
   });
 
+  const latestSave = useRef(0);
   // A new subscription reports the user again, so the sign-in is saved at every return of the internet.
   useEffect(() => {
     let isAuthenticationSaved = false;
@@ -67,9 +65,13 @@ export function AuthListener() {
         onUser(user);
         if (isInternetReachable && !isAuthenticationSaved) {
           isAuthenticationSaved = true;
-          // Without it the learner would stay under the spinner.
-          retry(() => import('@/account/auth/saveUserAuthentication'), PAUSES_MS)
-            .then(({saveUserAuthentication}) => dispatch(saveUserAuthentication(user)))
+          const turn = ++latestSave.current;
+          // Without it the learner would stay under the spinner, also one who has signed out meanwhile.
+          loadWhileWanted(
+            () => import('@/account/auth/saveUserAuthentication'),
+            () => turn === latestSave.current,
+          )
+            .then(code => code && dispatch(code.saveUserAuthentication(user)))
             .catch(BugTracker.notify);
         }
         return;

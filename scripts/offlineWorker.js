@@ -11,7 +11,11 @@ addEventListener('install', event => {
   });
   event.waitUntil(keepFiles());
 });
-addEventListener('activate', event => event.waitUntil(clients.claim()));
+addEventListener('activate', event => {
+  event.waitUntil(clients.claim());
+  // Only now, for the worker before this one can't open the new page. Nobody waits for it.
+  void removeOldFiles();
+});
 
 addEventListener('fetch', event => {
   const {request} = event;
@@ -46,9 +50,13 @@ async function keepFiles() {
   await Promise.all([keepRest(), keepRest(), keepRest(), keepRest()]);
   // Kept last: until all files of the new page are there, the old one must go on without a network.
   await cache.put('/', page);
+  await skipWaiting();
+}
+
+async function removeOldFiles() {
+  const cache = await caches.open(CACHE);
   for (const {url} of await cache.keys()) {
     const {pathname} = new URL(url);
     if (pathname !== '/' && !FILES.includes(pathname)) await cache.delete(url);
   }
-  await skipWaiting();
 }

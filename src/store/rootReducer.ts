@@ -81,6 +81,7 @@ function forgetPreviousLearner(state: RootState): RootState {
   const {isScheduledNotificationsEnabled, scheduleNotificationsReminder} = state.reminder;
   return {
     ...state,
+    curriculum: {...state.curriculum, selectedLevelIds: {}},
     leaderBoard: LEADERBOARD_INITIAL_STATE,
     profile: PROFILE_INITIAL_STATE,
     reminder: {

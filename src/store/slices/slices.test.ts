@@ -20,6 +20,7 @@ import {
   updateChatbotTargetContent,
 } from './chatbot';
 import {contentDataActions} from './contentData';
+import {curriculumActions} from './curriculum';
 import {grammarAndCultureActions} from './grammarAndCulture';
 import {
   resetLocalSettings,
@@ -44,6 +45,7 @@ test('points and settings wait for their learner, and for nobody else', () => {
   const signIn = (uid: string) => loginUserSuccess({...DEFAULT_AUTH_CURRENT_USER, uid});
   const left = run(
     signIn('ann'),
+    curriculumActions.setSelectedLevelId({languageKey: 'en_th', levelId: 'advanced'}),
     profileActions.setBananas(500),
     userPreferenceActions.setIsEffectEnabled(false),
     userPreferenceActions.setHasUserLearnedToday(true),
@@ -57,7 +59,9 @@ test('points and settings wait for their learner, and for nobody else', () => {
     userPreference: left.userPreference,
     reminder: left.reminder,
   });
-  expect(rootReducer(left, signIn('ben'))).toMatchObject({
+  const next = rootReducer(left, signIn('ben'));
+  expect(next.curriculum).toEqual(START.curriculum);
+  expect(next).toMatchObject({
     profile: START.profile,
     // Chosen for the sign-up.
     userPreference: {...START.userPreference, isMarketingEmailOn: true},

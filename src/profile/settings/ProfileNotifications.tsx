@@ -145,5 +145,7 @@ function useReminderSwitch(): (isOn: boolean) => Promise<void> {
       await dispatch(checkExactAlarms());
     }
     dispatch(toggleScheduledNotificationsModal(isOn));
+    // The path may still have to tell of a reminder that is now another one, or none.
+    dispatch(uiActions.setReminderSnackbarTime(null));
   };
 }

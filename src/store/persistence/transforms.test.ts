@@ -6,6 +6,11 @@ test.each([
   ['profileProgress', {isHydratingLanguageProgress: false}, {isHydratingLanguageProgress: true}],
   ['challenge', {hasResolvedStreakSync: true}, {hasResolvedStreakSync: false}],
   ['termsToPractice', {isLoading: true}, {isLoading: false}],
+  [
+    'localSettings',
+    {isShowToast: true, toastMessage: 'Thank you'},
+    {isShowToast: false, toastMessage: ''},
+  ],
 ])('%s loads without what belonged to the last run', (slice, stored, loaded) => {
   expect(transforms[slice]?.onLoad?.({...stored, kept: 1})).toEqual({...loaded, kept: 1});
 });

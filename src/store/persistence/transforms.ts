@@ -4,6 +4,7 @@ import {type AchievementRecord, completeAchievements} from '../slices/achievemen
 import type {ChallengeSliceState} from '../slices/challenge';
 import type {ConfigsState} from '../slices/configs';
 import type {GlobalState} from '../slices/global';
+import type {LocalSettingsState} from '../slices/localSettings';
 import type {ProfileProgressState} from '../slices/profileProgress';
 import type {StorageState} from '../slices/storage';
 import type {TermsToPracticeState} from '../slices/termsToPractice';
@@ -47,11 +48,18 @@ const resetChallengeSyncGateTransform = onLoad<ChallengeSliceState>(() => ({
 /** A fetch does not outlive the app. */
 const resetLoadingTransform = onLoad<TermsToPracticeState>(() => ({isLoading: false}));
 
+/** Nor does what it was just saying. */
+const hideToastTransform = onLoad<LocalSettingsState>(() => ({
+  isShowToast: false,
+  toastMessage: '',
+}));
+
 export const transforms: Transforms = {
   achievements: completeAchievementsTransform,
   challenge: resetChallengeSyncGateTransform,
   configs: completeRemoteConfigsTransform,
   global: mergeLabelsWithDefaultsTransform,
+  localSettings: hideToastTransform,
   profileProgress: resetHydrationGateTransform,
   storage: omitAzureKeysTransform,
   termsToPractice: resetLoadingTransform,

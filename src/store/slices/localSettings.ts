@@ -24,7 +24,7 @@ export type InAppReviewModal = {
 export type RemovedWord = {wordId: string; assets: FavoriteAssets; soundFiles: FavoriteSoundFiles};
 
 /** Facts about this installation. Several flags start true and mean "still due". */
-type LocalSettingsState = {
+export type LocalSettingsState = {
   appVersion: string;
   clickID: string;
   appsFlyerData: AppsFlyerData | null;

@@ -3,6 +3,7 @@ import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {isIOS} from '@/platform/platformConstant';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {spacing} from '@/ui/theme/tokens';
 import {RestartSheet} from './flow/RestartSheet';
 import {ResultScreenModals} from './flow/ResultScreenModals';
@@ -24,7 +25,14 @@ export function ResultScreen(input: ResultScreenInput) {
     else if (place === 'summary') result.wayOut.goOn();
   });
 
-  if (place === 'review') return <ResultLessonReviewGate {...result.lessonReviewProps} />;
+  if (place === 'review') {
+    return (
+      <>
+        <ResultLessonReviewGate {...result.lessonReviewProps} />
+        <InternetRequiredSheet />
+      </>
+    );
+  }
   if (shown === 'promotion') return <OrluneModal {...result.orluneModalProps} />;
   return (
     <VUSafeContainerView

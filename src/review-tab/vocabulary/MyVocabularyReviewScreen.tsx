@@ -6,6 +6,7 @@ import {selectSavedWordCount} from '@/review/favorites/savedWordLists';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {updateIsShowToast} from '@/store/slices/localSettings';
 import {Toast} from '@/ui/feedback/Toast';
+import {InternetRequiredSheet} from '@/ui/sheets/InternetRequiredSheet';
 import {SceneWithSettings} from '../frame/SceneWithSettings';
 import {MyVocabularyNoneSaved} from './MyVocabularyNoneSaved';
 import {MyVocabularySaved} from './MyVocabularySaved';
@@ -46,6 +47,7 @@ export function MyVocabularyReviewScreen({
     <SceneWithSettings testID="MyVocabularyReviewScreen" title={title} ignoreBottomPadding>
       {renderWords()}
       <Toast isSavedWord isActionButtonVisible showIcon />
+      <InternetRequiredSheet />
     </SceneWithSettings>
   );
 }

@@ -88,6 +88,12 @@ test.each<Case>([
     'successful: download-screen',
     ['download-screen', {unit: '61', lesson: '2', isUniqueCourse: false}],
   ],
+  // Without a number it is the unit's first lesson.
+  [
+    {screen: 'download-screen', screen_param_unit: '1', screen_param_isLessonRelated: 'true'},
+    'successful: download-screen',
+    ['download-screen', {unit: '07', isLessonRelated: 'true'}],
+  ],
   // A unique course has one unit.
   [
     {...LESSON_2, screen_param_unit: '0', screen_param_isUniqueCourse: 'true'},

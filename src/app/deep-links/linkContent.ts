@@ -91,9 +91,10 @@ export function isDownloadOffered(state: RootState, params: DownloadParams): boo
   if (gameType && gameType !== GAME_TYPES.LESSON) {
     return isLessonTypeAvailableForDeepLink(state, gameType);
   }
-  const {isCulture, isFlashCard, isGrammar, isVocabulary, title} = review;
+  const {isCulture, isFlashCard, isGrammar, isLessonRelated, isVocabulary, title} = review;
   return (
     VOCABULARY_LESSON_CODES.includes(Number(lesson)) ||
+    (!lesson && isLessonRelated) || // the first one
     !!(isCulture || isFlashCard || isGrammar || isVocabulary || title)
   );
 }

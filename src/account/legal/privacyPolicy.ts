@@ -22,7 +22,7 @@ Messages: we write to you by e-mail about offers and learning tips only if you h
   },
   {
     title: 'Log data',
-    text: 'When something goes wrong in the app, we receive a report with the kind of your device, its system version, the version of the app, the steps that led to the error, and the time. We also count which screens and exercises are used, so that we know what to improve. Your password is part of none of these.',
+    text: 'When something goes wrong in the app, we receive a report with what the app knows of you and your learning (your name, e-mail address, points, settings and the place in your course), the kind of your device, its system version, the version of the app, the steps that led to the error, and the time. We also count which screens and exercises are used, so that we know what to improve. Your password is part of none of these.',
   },
   {text: 'Cookies'},
   {

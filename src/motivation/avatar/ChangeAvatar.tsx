@@ -3,7 +3,7 @@ import {View} from 'react-native';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {IMAGE_PICKER_ID} from '@/lib/appConstants';
-import {capitalise} from '@/lib/text';
+import {capitalizeFirst} from '@/lib/text';
 import {updatePhotoURLAction} from '@/progress/identity';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectCurrentUserID} from '@/store/slices/auth';
@@ -89,13 +89,13 @@ export function ChangeAvatar({
       onClickPrimary={save}
     >
       <VUText variant="title.sm" color={common[700]} accessibilityRole="header">
-        {capitalise(text('profile_edit_profile_txt'))}
+        {capitalizeFirst(text('profile_edit_profile_txt'))}
       </VUText>
       <View
         style={{
           flexDirection: 'row',
           flexWrap: 'wrap',
-          gap: spacing.base,
+          gap: spacing.md,
           paddingVertical: spacing.md,
         }}
       >

@@ -38,7 +38,7 @@ export function SegmentedControlsRegular({
             style={[
               {
                 flex: 1,
-                minHeight: 48,
+                minHeight: 40,
                 alignItems: 'center',
                 justifyContent: 'center',
                 paddingHorizontal: spacing.xs,

@@ -6,7 +6,7 @@ import {showOfflineAlertIfNeeded} from '@/backend/offlineAlert';
 import {useShownSpan} from '@/backend/useShownSpan';
 import {GamesBottomContainer} from '@/exercise/frame/GamesBottomContainer';
 import {ImageAssets} from '@/images/imageAssets';
-import {capitalise} from '@/lib/text';
+import {capitalizeFirst} from '@/lib/text';
 import {AvatarDot} from '@/motivation/avatar/AvatarDot';
 import {ChangeAvatar} from '@/motivation/avatar/ChangeAvatar';
 import {
@@ -53,7 +53,7 @@ export function EditProfileScreen() {
     <VUSafeContainerView ignoreBottomPadding testID="EditProfileScene">
       <ProfileNavigationBar
         testID="EditProfileScene.NavigationBar"
-        title={capitalise(text('profile_edit_profile_txt'))}
+        title={capitalizeFirst(text('profile_edit_profile_txt'))}
         leftIcon={ImageAssets.NEW_ICON_ARROW_LEFT}
         goPreviousScene={() => navigation.goBack()}
         isProfileIconHidden

@@ -107,7 +107,6 @@ export function FlashCardReviewScreen() {
           wordAsset={card}
           unit={card.unit}
           isUniqueCourse={isUniqueCourse}
-          cardsBelow={deck.length - 1 - index}
           onPressNext={advance}
         />
       ) : null}

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {useSharedValue} from 'react-native-reanimated';
+import Animated, {FadeInDown, useSharedValue} from 'react-native-reanimated';
 import {logEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {selectSpecificUnitImage} from '@/content/selectors/unitContent';
@@ -17,7 +17,6 @@ import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
-import {CardPile} from './CardPile';
 import {FlashcardFlipActions} from './FlashcardFlipActions';
 import {FlashcardIconButtonLarge} from './FlashcardIconButtonLarge';
 import {FlipCardFlip} from './FlipCardFlip';
@@ -30,8 +29,6 @@ type GamesFlashcardFlipProps = {
   wordAsset: FlashcardCard;
   unit: string;
   isUniqueCourse: boolean;
-  /** How many cards are still to come. */
-  cardsBelow: number;
   onPressNext: () => void;
 };
 
@@ -40,7 +37,6 @@ export function GamesFlashcardFlip({
   wordAsset: {id, original, transcript, translatedAsset},
   unit,
   isUniqueCourse,
-  cardsBelow,
   onPressNext,
 }: GamesFlashcardFlipProps) {
   const dispatch = useAppDispatch();
@@ -85,7 +81,7 @@ export function GamesFlashcardFlip({
         <VUText variant="label.md" color={common[700]} accessibilityRole="header">
           {text('txt_flashcard_exercise_question', language)}
         </VUText>
-        <CardPile cardsBelow={cardsBelow}>
+        <Animated.View entering={FadeInDown.duration(200)}>
           <FlipCardFlip
             isFlipped={isFlipped}
             cardStyle={{height: CARD_HEIGHT}}
@@ -141,7 +137,7 @@ export function GamesFlashcardFlip({
               ) : null
             }
           />
-        </CardPile>
+        </Animated.View>
       </ScrollView>
       <FlashcardFlipActions
         isAlreadyFlipped={isAlreadyFlipped}

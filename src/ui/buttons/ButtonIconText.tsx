@@ -26,7 +26,7 @@ export function ButtonIconText({
           <ImageBase
             source={ImageAssets.IC_ARROW_REDO_OUTLINE}
             alt="redo button icon"
-            style={{width: icon.md, height: icon.md}}
+            style={{width: icon.md, height: icon.md, marginRight: spacing.xs}}
           />
         ) : null
       }

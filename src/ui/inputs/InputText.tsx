@@ -1,7 +1,7 @@
 import {type Ref, useState} from 'react';
 import {type ImageSourcePropType, type TextInput, type TextInputProps, View} from 'react-native';
+import {ImageAssets} from '@/images/imageAssets';
 import {PressableBase} from '../buttons/PressableBase';
-import {Glyph} from '../pictures/Glyph';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
 import {icon, radius, spacing} from '../theme/tokens';
@@ -9,6 +9,8 @@ import {useResolvedFontFamily, VUText} from '../typography/VUText';
 import {InputBase} from './InputBase';
 import {InputType} from './inputType';
 import {keepFocus} from './keepFocus';
+
+const SIGN = {width: icon.md, height: icon.md};
 
 type InputTextProps = {
   inputType?: InputType;
@@ -67,13 +69,7 @@ export function InputText({
           backgroundColor: common[50],
         }}
       >
-        {inputIcon ? (
-          <ImageBase
-            source={inputIcon}
-            alt="Input field icon"
-            style={{width: icon.md, height: icon.md}}
-          />
-        ) : null}
+        {inputIcon ? <ImageBase source={inputIcon} alt="Input field icon" style={SIGN} /> : null}
         <InputBase
           {...rest}
           testID={testID}
@@ -101,7 +97,11 @@ export function InputText({
             isFullWidth={false}
             onPress={() => setHidden(!isHidden)}
           >
-            <Glyph name={isHidden ? 'eye-off' : 'eye'} color={common[550]} />
+            <ImageBase
+              source={isHidden ? ImageAssets.ICON_EYE_SLASH_OUTLINE : ImageAssets.ICON_EYE_OUTLINE}
+              alt={isHidden ? 'Show password' : 'Hide password'}
+              style={SIGN}
+            />
           </PressableBase>
         ) : null}
         {!isPassword && isFocused && inputValue ? (
@@ -113,7 +113,7 @@ export function InputText({
             onPointerDown={keepFocus}
             onPress={() => onChangeText?.('')}
           >
-            <Glyph name="close" size={20} color={common[550]} />
+            <ImageBase source={ImageAssets.ICON_CLOSE_CIRCLE_FILL} alt="Clear input" style={SIGN} />
           </PressableBase>
         ) : null}
       </View>

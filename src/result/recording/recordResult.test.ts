@@ -74,7 +74,7 @@ test('what a milestone brings counts in all, but not for the day', async () => {
   expect(mockReports).toEqual([['updateLeaderBoard', {allTime: 2350, daily: 300}]]);
 });
 
-test('offline the last points for the leaderboards wait', async () => {
+test('offline the points for the leaderboards add up and wait', async () => {
   const store = createStore({ui: {isInternetReachable: false}});
   await store.dispatch(recordResult(lesson));
   await store.dispatch(recordResult({...lesson, lesson: '02', bananaPoints: 100}));
@@ -82,7 +82,7 @@ test('offline the last points for the leaderboards wait', async () => {
   expect(store.getState().offlineMode.currentUserLeaderBoard).toMatchObject({
     uid: 'u1',
     targetLanguage: 'th',
-    bananas: {allTime: 450, daily: 100},
+    bananas: {allTime: 450, daily: 400},
   });
 });
 

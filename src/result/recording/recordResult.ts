@@ -25,6 +25,7 @@ import {termsToPracticeCompleteProperties} from '@/review/terms-to-practice/term
 import {clearTermsToPractice} from '@/review/terms-to-practice/weakVocabSync';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectCurrentCurriculumUnitIds} from '@/store/selectors/curriculum';
+import {selectCurrentUserLeaderBoardOfflineMode} from '@/store/selectors/downloads';
 import {
   selectCurrentUserData,
   selectCurrentUserID,
@@ -221,10 +222,12 @@ const reportToLeaderBoards =
     const {selectBananas} = profileSelectors;
     // With the reward of a milestone, which only the learner's total has.
     const allTime = Math.max(selectBananas(before) + points, selectBananas(now));
-    const bananas = {allTime, daily: points};
     if (uiSelectors.selectIsInternetReachable(now)) {
-      updateAllLeaderBoards(targetLanguage, userName, bananas, photoURL, uid);
+      updateAllLeaderBoards(targetLanguage, userName, {allTime, daily: points}, photoURL, uid);
     } else {
+      const waiting = selectCurrentUserLeaderBoardOfflineMode(now);
+      const isOwn = waiting?.uid === uid && waiting.targetLanguage === targetLanguage;
+      const bananas = {allTime, daily: points + (isOwn ? waiting.bananas.daily : 0)};
       const entry = {bananas, photoURL, targetLanguage, uid, userName};
       dispatch(updateCurrentUserLeaderBoardOfflineMode(entry));
     }

@@ -35,7 +35,9 @@ export function LanguageSelector({
   const text = useText();
   const sourceScreen = (useRoute().params as Params)?.source_screen ?? '';
   const {nativeLanguage, targetLanguage} = useAppSelector(selectLanguageState);
-  const {code, message} = useAppSelector(uiSelectors.selectErrorMessage);
+  const error = useAppSelector(uiSelectors.selectErrorMessage);
+  // A sign-in may have failed long before, and been left.
+  const [earlierError] = useState(error);
   const isFocused = useIsFocused();
   const [searchTerm, setSearchTerm] = useState('');
   const labelLanguage = useAppSelector(selectLabelLanguage);
@@ -78,9 +80,9 @@ export function LanguageSelector({
       />
       {/* The download screen over this one says itself what went wrong. */}
       <AlertModal
-        isVisible={isFocused && !!message}
+        isVisible={isFocused && !!error.message && error !== earlierError}
         // Which file the storage didn't give is for the reports.
-        message={code === 'DownloadError' ? text('txt_time_out_desc') : message}
+        message={error.code === 'DownloadError' ? text('txt_time_out_desc') : error.message}
         buttonText={text('afterBuy_txt_back')}
         onButtonPress={() => dispatch(clearError())}
       />

@@ -5,6 +5,7 @@ import {loginUserSuccess, logoutUserSuccess, targetLanguageUpdated} from '@/stor
 import type {RootState} from '@/store/rootReducer';
 import {selectIsShowWelcomeModal} from '@/store/slices/localSettings';
 import {offlineContentActions} from '@/store/slices/offlineContent';
+import {downloadAllUnits} from '@/store/slices/offlineMode';
 import {scheduledNotificationsToggled} from '@/store/slices/reminder';
 import {updateUserChoices} from '@/store/slices/storage';
 import {uiActions} from '@/store/slices/ui';
@@ -268,6 +269,19 @@ test.each([
   await store.dispatch(saveUserAuthentication({...user, uid}));
   expect(store.getState().auth.targetLanguage).toBe('th');
   expect(mockProfile.updateTargetLanguage).toHaveBeenCalledWith('th');
+});
+
+test.each([
+  ['a child finds their own language', {nativeLanguage: 'en', targetLanguage: 'es'}, 'en'],
+  ['nobody learns English in English', {nativeLanguage: 'en', targetLanguage: 'en'}, 'th'],
+])("after the father's turn %s", async (_, profile, nativeLanguage) => {
+  const store = createStore({nativeLanguage: 'th', targetLanguage: 'es', courseLearnerID: 'u0'});
+  store.dispatch(downloadAllUnits(true));
+  mockProfile.getUserData.mockResolvedValue({profile});
+  await store.dispatch(saveUserAuthentication(user));
+  expect(store.getState().auth).toMatchObject({...profile, nativeLanguage});
+  // The father had taken his course along, and nobody asked for the child's.
+  expect(store.getState().offlineMode.isDownloadAll).toBe(false);
 });
 
 test('device and backend give each other the language that one of them lacks', async () => {

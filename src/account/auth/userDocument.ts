@@ -16,7 +16,7 @@ import {
   selectCurrentUserID,
   selectIsCourseOfAnother,
   selectLanguageState,
-  selectTargetLanguage,
+  selectNativeLanguage,
 } from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
 import {updateIsShowWelcomeModal} from '@/store/slices/localSettings';
@@ -83,32 +83,40 @@ async function pollUserDocument(): Promise<UserDocument | null> {
   return null;
 }
 
-/**
- * A new device goes by its own language, which may be the very one that the learner learns: Thai
- * explained in Thai helps nobody.
- */
 const speakAsAccount =
   (language: string): AppThunk =>
-  dispatch => {
+  (dispatch, getState) => {
+    if (language === selectNativeLanguage(getState())) return;
     dispatch(updateNativeLanguage(language));
     // Reports its failures itself. The texts that are there stay until the next update.
     dispatch(fetchGlobalLabels(language)).catch(() => {});
   };
 
-/** Puts the learner's own course, or none, in place of the one that somebody else left here. */
+/**
+ * Puts the learner's own course, or none, in place of the one that somebody else left here, explained
+ * in their own language, if that is known.
+ */
 const replaceLeftCourse =
-  (ownLanguage: string): AppThunk<Promise<void>> =>
+  (ownLanguage: string, spokenLanguage: string): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAnother = ownLanguage !== selectTargetLanguage(getState());
+    const left = selectLanguageState(getState());
+    const isAnother =
+      ownLanguage !== left.targetLanguage ||
+      (spokenLanguage !== '' && spokenLanguage !== left.nativeLanguage);
     if (isAnother) {
       dispatch(dropCourseContent());
       dispatch(resetCourseData());
     }
+    // Both before anything waits, for progress and saved words are fetched for the pair.
+    if (spokenLanguage) dispatch(speakAsAccount(spokenLanguage));
     dispatch(targetLanguageUpdated(ownLanguage));
     if (isAnother) await removeCourseFiles();
   };
 
-/** What one side lacks it takes from the other; where both have a value, each keeps its own. */
+/**
+ * What one side lacks it takes from the other; where both have a value, each keeps its own, unless the
+ * device's is that of somebody else.
+ */
 const reconcileLanguages =
   (profile: Record<string, unknown>): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -116,8 +124,10 @@ const reconcileLanguages =
       targetLanguage: asText(profile.targetLanguage),
       nativeLanguage: asText(profile.nativeLanguage),
     };
+    // Older versions kept what the first device spoke, which may be the very language that is learned.
+    const spoken = there.nativeLanguage === there.targetLanguage ? '' : there.nativeLanguage;
     if (selectIsCourseOfAnother(getState(), getAuthUserID())) {
-      await dispatch(replaceLeftCourse(there.targetLanguage));
+      await dispatch(replaceLeftCourse(there.targetLanguage, spoken));
     }
     const here = selectLanguageState(getState());
     const writes: (Promise<unknown> | undefined)[] = [];
@@ -134,8 +144,9 @@ const reconcileLanguages =
     }
     if (!here.nativeLanguage && there.nativeLanguage) {
       dispatch(nativeLanguageUpdated(there.nativeLanguage));
-    } else if (there.nativeLanguage && here.nativeLanguage === target) {
-      dispatch(speakAsAccount(there.nativeLanguage));
+    } else if (spoken && here.nativeLanguage === target) {
+      // A new device speaks its own language: Thai explained in Thai helps nobody.
+      dispatch(speakAsAccount(spoken));
     }
     if (here.targetLanguage && !there.targetLanguage) {
       writes.push(sdk?.profile.updateTargetLanguage(here.targetLanguage));

@@ -8,7 +8,11 @@ import {updateUserLanguage} from './updateUserLanguage';
 const mockNotify = jest.fn();
 const mockBackend = {
   offline: {isEmpty: true},
-  profile: {updateTargetLanguage: async () => {}, updateUsedLanguagesIds: async () => {}},
+  profile: {
+    updateNativeLanguageDB: jest.fn(async () => {}),
+    updateTargetLanguage: async () => {},
+    updateUsedLanguagesIds: async () => {},
+  },
   progress: {
     getUserLanguageProgress: jest.fn(async () => ({})),
     batchUpdateProgressData: jest.fn(async (_language: string) => {}),
@@ -64,6 +68,13 @@ test.each([
   const {offlineContent, saveToFavorite} = store.getState();
   expect(Object.keys(saveToFavorite.favoriteWords)).toEqual([word]);
   expect(offlineContent.restrictedUnits).toEqual([4]);
+});
+
+test('the account learns once which language its learner speaks', async () => {
+  const {updateNativeLanguageDB} = mockBackend.profile;
+  updateNativeLanguageDB.mockClear();
+  await createStore().dispatch(updateUserLanguage({langCode: 'es'}));
+  expect(updateNativeLanguageDB.mock.calls).toEqual([['es']]);
 });
 
 test('the recordings of the old course go, for those of the new one have the same names', async () => {

@@ -5,6 +5,7 @@ import {startSpan} from '@/backend/performanceSpans';
 import {logEvent, updateUserProperties} from '@/config/analytics/logEvent';
 import {AnalyticsEventName, ScreenNames} from '@/config/analytics/vocabulary';
 import {VANTU_SCREENS} from '@/navigation/vantuScreens';
+import {writeToBackend} from '@/progress/backendWrite';
 import {updateNativeLanguage} from '@/progress/languages';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import {fetchFavoriteWords} from '@/review/favorites/favoriteWords';
@@ -77,6 +78,8 @@ export const updateUserLanguage =
       dispatch(favoriteWordsFetched(withoutTexts(savedWords)));
     }
     if (isLearner) {
+      // The learner's next device goes by it, and this one after somebody else's turn.
+      dispatch(writeToBackend(({profile}) => profile.updateNativeLanguageDB(langCode)));
       void dispatch(setRestrictedContents(uid));
       void dispatch(fetchFavoriteWords());
       // Its progress is kept for each pair of languages.

@@ -4,7 +4,7 @@ import {DEFAULT_LANGUAGE_CODE} from '@/lib/appConstants';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/store/hooks';
 import {selectCurrentUserData, selectNativeLanguage} from '@/store/slices/auth';
 import {selectLanguageCourses} from '@/store/slices/global';
-import {selectGlobalDownloadState, uiActions} from '@/store/slices/ui';
+import {selectGlobalDownloadState, uiActions, uiSelectors} from '@/store/slices/ui';
 import {fetchAllGlobalAssets} from './fetchGlobalAssets';
 
 /** How many times a run of the app tries its first download. */
@@ -37,9 +37,11 @@ export function useMissingLabels(): void {
   const {globalContentDownloaded, globalContentDownloading} =
     useAppSelector(selectGlobalDownloadState);
   const isAtRest = !globalContentDownloading && !globalContentDownloaded;
+  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: without a network they can't come
   useEffect(() => {
     if (hasCourses && isAtRest) void dispatch(fetchMissingLabels());
-  }, [hasCourses, isAtRest, dispatch]);
+  }, [hasCourses, isAtRest, isInternetReachable, dispatch]);
 }
 
 /** A learner whose own language is not offered, or no longer, goes on in English. */

@@ -274,8 +274,18 @@ test('the third day in a row brings its reward, also when the first answer was l
   const reached = await learn(0);
   expect(reached).toMatchObject({currentStreak: 3, milestoneHit: {reward: {bananaPoints: 1000}}});
   expect(await learn(0)).toEqual(reached);
+  // The device that sends the lesson may have counted another streak while it was alone.
+  const {progress} = device.services;
+  await progress.batchUpdateProgressData('th', lesson(200, {finishedAtUtc: 1_000_000_000_000}));
+  expect(await progress.getUserLanguageProgress('th')).toMatchObject({bananas: 1200});
   // A late day from before the streak brings it no second time.
   expect(await learn(9)).toMatchObject({currentStreak: 3, milestoneHit: null});
+  const late = lesson(100, {
+    finishedAtUtc: 1_000_000_000_000 - 9,
+    bananaPoints: {addedPoints: 1100, currentPoints: 0},
+  });
+  await progress.batchUpdateProgressData('th', late);
+  expect(await progress.getUserLanguageProgress('th')).toMatchObject({bananas: 1300});
   expect(await device.services.streak.checkMigrationStatus()).toEqual({
     migrated: true,
     shouldMigrate: false,

@@ -29,6 +29,7 @@ import type {Learners} from '../learners/learners';
 import {recordLesson} from '../learners/onboardingChecklist';
 import {addMistakes, clearWeakWords, readWeakWords} from '../learners/weakWords';
 import type {Service} from './service';
+import {readRewardPoints} from './streakService';
 
 const LONGEST_LIST = 100;
 
@@ -140,10 +141,16 @@ export function serveProgress(
     // What the device had before does not count: it may include lessons that its queue sends later.
     const {bananaPoints, coins, chatbotId, progressAITutor, onboardingChecklist} = progressData;
     const crowns = progressData.lessonCrowns;
+    // Without a network a device doesn't know that another one has reached the milestone, or the day before it.
+    const reward = readRewardPoints(learners, uid, progressData.finishedAtUtc);
+    const addedPoints =
+      reward === undefined
+        ? bananaPoints.addedPoints
+        : progressData.weeklyGraph.addedPoints + reward;
     change(uid, targetLanguage, before => {
       let after: LanguageProgress = {
         ...before,
-        bananas: before.bananas + bananaPoints.addedPoints,
+        bananas: before.bananas + addedPoints,
         coins: before.coins + coins.addedCoins,
       };
       after = addToWeek(after, progressData.weekNumber, progressData.weeklyGraph);

@@ -64,6 +64,16 @@ const streakData = z.object({
   longestStreak: count.optional(),
 } satisfies Fields<StreakData>);
 
+/** The points that a milestone brought, if this is the learner's last activity. */
+export function readRewardPoints(
+  learners: Learners,
+  uid: string,
+  finishedAtUtc?: number,
+): number | undefined {
+  const last = learners.read(uid, ...LAST_ACTIVITY);
+  return last.finishedAtUtc === finishedAtUtc ? (last.rewardPoints as number) : undefined;
+}
+
 export function serveStreak(
   service: Service,
   learners: Learners,
@@ -116,8 +126,9 @@ export function serveStreak(
         earnedStreakSaverAfter: streaks.streakSaver.earnedStreakSaver,
         milestoneHit: milestone && {...milestone, boosterExpiresAtUtc},
       };
-      const activity = {finishedAtUtc: body.finishedAtUtc, reply} as unknown as JsonObject;
-      learners.write(uid, activity, ...LAST_ACTIVITY);
+      const rewardPoints = milestone?.reward.bananaPoints ?? 0;
+      const activity = {finishedAtUtc: body.finishedAtUtc, reply, rewardPoints};
+      learners.write(uid, activity as unknown as JsonObject, ...LAST_ACTIVITY);
       return reply;
     },
   );

@@ -126,3 +126,18 @@ test('signing out leads to the first screen, also from one that both sides have'
   await page.evaluate(() => vantu.firebase.auth.signOut());
   await expectRoute(page, 'onboarding');
 });
+
+test.describe('without the worker that keeps files', () => {
+  test.use({serviceWorkers: 'block'});
+
+  test('a screen whose code came only in part opens at the next try', async ({page}) => {
+    await page.goto('/');
+    await page.route(/shared-/, route => route.abort());
+    await page.getByTestId('IntroScreen.StartButton').click();
+    const tryAgain = page.getByTestId('LazyScreen.TryAgain');
+    await tryAgain.waitFor();
+    await page.unrouteAll();
+    await tryAgain.click();
+    await expect(page.getByTestId('ListOption-th')).toBeVisible();
+  });
+});

@@ -9,14 +9,33 @@ const SMALLEST_FILE = 30_000;
 /** Home comes at every start, so its parts are copied up to this size. */
 const SMALLEST_FILE_OF_HOME = 60_000;
 
-/** The page can load several files for one `import()`. The browser keeps the first copy of a module. */
+/**
+ * The page can load several files for one `import()`. The browser keeps the first copy of a module. Theirs
+ * count only once all have come: an `import()` that finds its module there doesn't ask for the others.
+ */
 const LOAD_SEVERAL = `<script>
 {
   let load;
+  const waiting = new Map();
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => load,
     set(loadOne) {
-      load = paths => Promise.all(paths.split(' ').map(loadOne));
+      const define = __d;
+      __d = (...module) => {
+        const {pathname} = new URL(document.currentScript?.src ?? '', location);
+        const modules = waiting.get(pathname);
+        if (modules) modules.push(module);
+        else define(...module);
+      };
+      load = async paths => {
+        const files = paths.split(' ');
+        for (const file of files) if (!waiting.has(file)) waiting.set(file, []);
+        await Promise.all(files.map(loadOne));
+        for (const file of files) {
+          for (const module of waiting.get(file)) define(...module);
+          waiting.set(file, []);
+        }
+      };
     },
   });
 }

@@ -4,7 +4,7 @@ import type {UserDocument} from '@/backend/sdk/wire';
 import {updatePhotoURLAction, updateUserName} from '@/progress/identity';
 import type {AppThunk} from '@/store/rootReducer';
 import {selectUserName, selectUserPhotoURL} from '@/store/slices/auth';
-import {selectChoices, updateUserChoices} from '@/store/slices/storage';
+import {selectChoices, selectSignUp, updateUserChoices} from '@/store/slices/storage';
 import {finishSignUp} from './unfinishedSignUp';
 import {findUserDocument} from './userDocument';
 
@@ -24,9 +24,12 @@ export const completeProfile =
     // What this device has may still be on its way to the document.
     const hasName = !!profile?.name || !!selectUserName(getState());
     const hasPhoto = !!profile?.photoURL || !!selectUserPhotoURL(getState());
-    const isNameChosen = name === selectChoices(getState()).name;
-    if (name && (isNameChosen || !hasName)) {
-      void dispatch(updateUserName(name));
+    const chosenName = selectChoices(getState()).name;
+    // Where the answer to a sign-up was lost, the learner has logged in instead, which brings no name.
+    const isLogin = !name && selectSignUp(getState())?.uid !== user.uid;
+    const newName = isLogin && !hasName ? chosenName : name;
+    if (newName && (newName === chosenName || !hasName)) {
+      void dispatch(updateUserName(newName));
       // From now on the learner changes it in their profile.
       dispatch(updateUserChoices('name', ''));
     }

@@ -159,6 +159,17 @@ test.each([
   expect(mockProfile.updatePhotoURL.mock.calls.flat()).toEqual(photos);
 });
 
+test.each([
+  ['lost the answer to their sign-up', {targetLanguage: 'th'}, ['Anna']],
+  ['has a name already', {name: 'Ann'}, []],
+])('who logs in after the survey and %s', async (_, profile, names) => {
+  mockProfile.getUserData.mockResolvedValue({profile});
+  const store = createStore();
+  store.dispatch(updateUserChoices('name', 'Anna'));
+  await store.dispatch(saveUserAuthentication(user));
+  expect(mockProfile.updateName.mock.calls.flat()).toEqual(names);
+});
+
 test('what came with a sign-up is sent when the app had to end before the backend knew the learner', async () => {
   mockProfile.getUserData.mockResolvedValue({});
   const first = createStore();

@@ -4,6 +4,7 @@ import {leaveOnboardingBreadcrumb} from '@/backend/errors/onboardingBreadcrumbs'
 import {logEvent, logScreenViewEvent} from '@/config/analytics/logEvent';
 import {AnalyticsEventName} from '@/config/analytics/vocabulary';
 import {logTapPushAsk} from '@/notifications/permission/pushAskEvents';
+import {toggleScheduledNotificationsModal} from '@/notifications/schedule/reminderThunks';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {selectChoices, updateUserChoices} from '@/store/slices/storage';
 import {useLabels} from '@/ui/texts/useLabels';
@@ -134,6 +135,8 @@ export function useSurvey({
       leaveOnboardingBreadcrumb('Onboarding: Questions skip reminder confirmed', {screen});
       logSkip();
       (onSkipReminders ?? onNextScreen)();
+      // They may have been switched on before the learner came back to the question.
+      dispatch(toggleScheduledNotificationsModal(false));
     },
   };
 }

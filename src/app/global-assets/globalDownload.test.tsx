@@ -8,6 +8,7 @@ import {wait} from '@/lib/wait';
 import {loginUserSuccess, nativeLanguageUpdated} from '@/store/learnerActions';
 import {fetchedLanguageCourses} from '@/store/slices/global';
 import {updateAppVersion} from '@/store/slices/localSettings';
+import {uiActions} from '@/store/slices/ui';
 import {store} from '@/store/store';
 import {handleAppUpdate} from '../services/AppUpdateListener';
 import {fetchAllGlobalAssets} from './fetchGlobalAssets';
@@ -66,6 +67,11 @@ test('a first start without connection tries three times, and goes on when the n
   expect(store.getState().global.languageCourses).toHaveProperty('th');
   // The texts are still missing.
   expect(attempts()).toHaveLength(4);
+  for (const isReachable of [false, true]) {
+    store.dispatch(uiActions.setIsInternetReachable(isReachable));
+    await act(() => jest.advanceTimersByTimeAsync(200));
+    expect(attempts()).toHaveLength(isReachable ? 5 : 4);
+  }
   jest.useRealTimers();
 });
 

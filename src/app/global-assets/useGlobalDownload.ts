@@ -37,11 +37,10 @@ export function useMissingLabels(): void {
   const {globalContentDownloaded, globalContentDownloading} =
     useAppSelector(selectGlobalDownloadState);
   const isAtRest = !globalContentDownloading && !globalContentDownloaded;
-  const isInternetReachable = useAppSelector(uiSelectors.selectIsInternetReachable);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: without a network they can't come
+  const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
   useEffect(() => {
-    if (hasCourses && isAtRest) void dispatch(fetchMissingLabels());
-  }, [hasCourses, isAtRest, isInternetReachable, dispatch]);
+    if (hasCourses && isAtRest && !isOffline) void dispatch(fetchMissingLabels());
+  }, [hasCourses, isAtRest, isOffline, dispatch]);
 }
 
 /** A learner whose own language is not offered, or no longer, goes on in English. */

@@ -88,7 +88,7 @@ const speakAsAccount =
   (dispatch, getState) => {
     if (language === selectNativeLanguage(getState())) return;
     dispatch(updateNativeLanguage(language));
-    // Reports its failures itself. The texts that are there stay until the next update.
+    // Reports its failures itself. Texts that don't come are asked for again when the network returns.
     dispatch(fetchGlobalLabels(language)).catch(() => {});
   };
 

@@ -14,12 +14,10 @@ import {
   SessionDescription,
   SignalRequest,
   SignalResponse,
-  SignalTarget,
   TrackInfo,
   TrackPublishedResponse,
   TrackSource,
   TrackType,
-  type TrickleRequest,
 } from '@livekit/protocol';
 import {
   MediaStream,
@@ -188,6 +186,7 @@ export class Room {
   private async answer(bytes: Buffer): Promise<void> {
     const {message} = SignalRequest.fromBinary(bytes);
     switch (message.case) {
+      // The browser's addresses ("trickle") aren't needed: its first packet tells where it is.
       case 'answer':
         await this.toLearner.setRemoteDescription({type: 'answer', sdp: message.value.sdp});
         break;
@@ -198,9 +197,6 @@ export class Room {
         this.signal({case: 'answer', value: describe(this.fromLearner, 'answer', id)});
         break;
       }
-      case 'trickle':
-        await this.addAddress(message.value);
-        break;
       case 'addTrack':
         this.confirmTrack(message.value);
         break;
@@ -213,14 +209,6 @@ export class Room {
       case 'leave':
         this.close();
     }
-  }
-
-  private async addAddress({candidateInit, target}: TrickleRequest): Promise<void> {
-    const candidate = JSON.parse(candidateInit);
-    // A ".local" name would have to be asked for; the browser's first packet tells its address anyway.
-    if (!candidate.candidate || candidate.candidate.includes('.local')) return;
-    const isFromLearner = target === SignalTarget.PUBLISHER;
-    await (isFromLearner ? this.fromLearner : this.toLearner).addIceCandidate(candidate);
   }
 
   private confirmTrack({cid, type, source, name, muted}: AddTrackRequest): void {

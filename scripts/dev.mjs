@@ -1,3 +1,5 @@
+import {once} from 'node:events';
+import {connect} from 'node:net';
 import {writeFonts} from './fonts.mjs';
 import {install} from './prepare.mjs';
 import {run, stop} from './run.mjs';
@@ -9,6 +11,12 @@ await install();
 const runningCloud = await findRunningCloud();
 if (runningCloud) {
   console.error(`Vantu already runs at ${runningCloud}: stop it first, or name another VANTU_DATA`);
+  process.exit(1);
+}
+// Expo would take another one, and the app's address would show what runs here.
+const caller = connect(METRO_PORT, '127.0.0.1');
+if (await once(caller, 'connect').catch(() => false)) {
+  console.error(`Port ${METRO_PORT} is taken; METRO_PORT names another`);
   process.exit(1);
 }
 writeFonts();

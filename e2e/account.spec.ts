@@ -8,12 +8,13 @@ declare const vantu: AppConsoleHandle;
 
 const ann = {name: 'Ann', email: 'ann@example.org', password: 'secret-of-ann'};
 
-/** From the auth screen on. */
+/** From the auth screen on. At a computer the keyboard leads from field to field. */
 async function enterByEmail(page: Page, {name, email, password}: Partial<typeof ann>) {
   await page.getByTestId('AuthScene.EmailSignupButton').click();
   if (name) await page.getByTestId('AuthScene.NameInput').fill(name);
   await page.getByTestId('AuthScene.EmailInput').fill(email ?? '');
-  await page.getByTestId('AuthScene.PasswordInput').fill(password ?? '');
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(password ?? '');
   await page.getByTestId('AuthScene.LoginButton').click();
 }
 

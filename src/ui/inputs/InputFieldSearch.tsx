@@ -96,6 +96,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
           testID="InputFieldSearch.close"
           accessibilityRole="button"
           accessibilityLabel="Close search"
+          tabIndex={-1}
           onPointerDown={keepFocus}
           onPress={() => {
             setSearchTerm('');

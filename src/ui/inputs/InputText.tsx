@@ -84,6 +84,8 @@ export function InputText({
           selectionColor={secondary[500]}
           secureTextEntry={isPassword && isHidden}
           autoCapitalize={isPassword ? 'none' : rest.autoCapitalize}
+          // A password that is shown is still no word for the keyboard to learn.
+          autoCorrect={isPassword ? false : undefined}
           style={[
             face,
             {flex: 1, minWidth: 0, minHeight: 48, padding: 0, fontSize: 16, color: common[700]},
@@ -95,6 +97,7 @@ export function InputText({
             accessibilityRole="button"
             accessibilityLabel={isHidden ? 'Show password' : 'Hide password'}
             isFullWidth={false}
+            onPointerDown={keepFocus}
             onPress={() => setHidden(!isHidden)}
           >
             <ImageBase
@@ -110,6 +113,8 @@ export function InputText({
             accessibilityRole="button"
             accessibilityLabel="Clear input"
             isFullWidth={false}
+            // It goes with the focus: who tabs on wants the next field.
+            tabIndex={-1}
             onPointerDown={keepFocus}
             onPress={() => onChangeText?.('')}
           >

@@ -49,7 +49,11 @@ test('who leaves the very first lesson is asked why', async ({page}) => {
     params,
   );
   await page.getByTestId('GameNavigationBar.CloseButton').click();
-  await page.getByRole('button', {name: 'Quit & Send feedback'}).click();
+  const quit = page.getByRole('button', {name: 'Quit & Send feedback'});
+  await quit.waitFor();
+  // Nothing is chosen yet, least of all what lies behind the question.
+  await page.keyboard.press('Enter');
+  await quit.click();
   await page.getByText("It's too hard or confusing").click();
   // "back" closes the form, not the question.
   await page.keyboard.press('Escape');

@@ -39,6 +39,8 @@ export function ModalBase({
     >
       {backdropVisible ? (
         <View style={[styles.fill, {backgroundColor: alpha[50]}]}>
+          {/* Takes the first focus in a browser, or "Enter" would press the backdrop. */}
+          <View tabIndex={-1} />
           <Pressable
             accessible={false}
             tabIndex={-1}

@@ -163,7 +163,11 @@ export function SheetSurface({
   return (
     <ModalBase isOpen statusBarTranslucent navigationBarTranslucent onClose={pressBack}>
       <GestureHandlerRootView style={styles.window}>
-        <Animated.View style={[styles.fill, {backgroundColor: backdrop.color}, shade]}>
+        <Animated.View
+          // Takes the first focus in a browser, or "Enter" would press the backdrop.
+          tabIndex={-1}
+          style={[styles.fill, {backgroundColor: backdrop.color}, shade]}
+        >
           <Pressable
             accessible={false}
             tabIndex={-1}

@@ -58,7 +58,8 @@ export function PageView({url, html, onScroll, style}: PageViewProps) {
   };
 
   return (
-    <View style={[{flex: 1}, style]}>
+    // Takes the first focus of a window, or the page would keep the keys, and Escape with them.
+    <View tabIndex={-1} style={[{flex: 1}, style]}>
       {html === undefined ? (
         <iframe title="page" src={url} onLoad={hearEscape} style={FRAME} />
       ) : (

@@ -57,10 +57,13 @@ function PageModal({
   const {primary} = useTheme().colors;
   const {bottom} = useSafeAreaInsets();
   const close = () => onCloseButtonPress?.();
+  // The page stays while the window slides out.
+  const [shown, setShown] = useState(displayingURL);
+  if (displayingURL && displayingURL !== shown) setShown(displayingURL);
   // The round button lies over the page: its last lines have to scroll clear of it.
   const page = isHtml
-    ? {html: `${withNoteStyles(displayingURL)}<style>body{padding-bottom:250px}</style>`}
-    : {url: displayingURL};
+    ? {html: `${withNoteStyles(shown)}<style>body{padding-bottom:250px}</style>`}
+    : {url: shown};
   return (
     <ModalBase
       isOpen={!!displayingURL}

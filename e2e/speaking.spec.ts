@@ -66,3 +66,12 @@ test('silence gets another try, and who says the right words goes on', async ({p
   // The next phrase may contain this one.
   await expect(askedCard).toBeHidden();
 });
+
+test('without a microphone the lesson says what it needs', async ({page}) => {
+  await page.addInitScript(() => {
+    navigator.mediaDevices.enumerateDevices = async () => [];
+  });
+  await openLesson(page, {gameType: 'speaking'});
+  await page.getByTestId('IconButtonLargePulsing.MicrophoneButton').click();
+  await expect(page.getByText('Quick setup needed')).toBeVisible();
+});

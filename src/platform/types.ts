@@ -50,8 +50,6 @@ export interface FileStat {
   name: string;
   path: string;
   isDirectory: boolean;
-  /** Bytes; 0 for a directory. */
-  size: number;
   /** Milliseconds since 1970; 0 when unknown. */
   modified: number;
 }
@@ -97,7 +95,7 @@ export type PermissionName =
 
 /**
  * "denied" can be asked again (or was never asked), "blocked" can only be changed in the system
- * settings, "unavailable" means that the device has nothing to permit.
+ * settings, "unavailable" means that nobody could tell.
  */
 export type PermissionStatus = 'granted' | 'denied' | 'blocked' | 'unavailable';
 

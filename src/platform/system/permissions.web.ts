@@ -14,7 +14,8 @@ export async function checkPermission(name: PermissionName): Promise<PermissionS
   const kind = name === 'android.permission.CAMERA' ? 'camera' : 'microphone';
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? [];
   if (!devices.some(device => device.kind === (kind === 'camera' ? 'videoinput' : 'audioinput'))) {
-    return 'unavailable';
+    // The page of the settings says what lacks.
+    return 'blocked';
   }
   const {state} = await navigator.permissions.query({name: kind as PermissionDescriptor['name']});
   return state === 'granted' ? 'granted' : state === 'denied' ? 'blocked' : 'denied';

@@ -1,5 +1,6 @@
 import {Directory, File, Paths} from 'expo-file-system';
 import {useEffect, useState} from 'react';
+import {wait} from '@/lib/wait';
 import type {FileStat} from '../types';
 
 export type {FileStat};
@@ -42,6 +43,8 @@ export async function writeFile(path: string, content: string | Uint8Array): Pro
 /** Many files at once, which browsers do much faster than one after another. */
 export async function writeFiles(files: readonly (readonly [string, Uint8Array])[]): Promise<void> {
   for (const [path, content] of files) await writeFile(path, content);
+  // Nothing above waits for the system, and the app would stand still until all calls are done.
+  await wait(0);
 }
 
 /** Makes the folder and those above it; one that exists stays as it is. */
@@ -97,9 +100,16 @@ export function useFileUrl(path: string | undefined): string | undefined {
 
 function describe(path: string, isFolder: boolean): FileStat {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  if (isFolder) return {name, path, isDirectory: true, size: 0, modified: 0};
-  const {size, modificationTime} = new File(toUri(path)).info();
-  return {name, path, isDirectory: false, size: size ?? 0, modified: modificationTime ?? 0};
+  if (isFolder) return {name, path, isDirectory: true, modified: 0};
+  return {
+    name,
+    path,
+    isDirectory: false,
+    // A folder can hold the sounds of a whole course, and the system takes its time for each answer.
+    get modified() {
+      return new File(toUri(path)).info().modificationTime ?? 0;
+    },
+  };
 }
 
 function toUri(path: string): string {

@@ -56,7 +56,7 @@ function nameOf(path: string): string {
 }
 
 function folder(path: string): FileStat {
-  return {name: nameOf(path), path, isDirectory: true, size: 0, modified: 0};
+  return {name: nameOf(path), path, isDirectory: true, modified: 0};
 }
 
 /** The folders between the app's own directories and the file. */
@@ -115,8 +115,7 @@ export async function writeFiles(files: readonly (readonly [string, Uint8Array])
       stats.put(folder(above), above);
     }
     for (const [path, bytes] of files) {
-      const size = bytes.byteLength;
-      stats.put({name: nameOf(path), path, isDirectory: false, size, modified}, path);
+      stats.put({name: nameOf(path), path, isDirectory: false, modified}, path);
       contents.put(bytes, path);
     }
   });

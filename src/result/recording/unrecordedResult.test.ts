@@ -153,6 +153,17 @@ test('two results that are open at once both count', async () => {
   expect(store.getState().profile.bananas).toBe(400);
 });
 
+test('a result that fails at the next start holds up none of the others', async () => {
+  const first = createLearnerStore({auth: signedIn()});
+  const finishedAtUtc = Date.now();
+  const broken = {...lesson, correctAnswers: null as never};
+  first.dispatch(keepResult({...broken, attemptId: 'a10', finishedAtUtc}));
+  first.dispatch(keepResult({...lesson, attemptId: 'a11', finishedAtUtc}));
+  const next = startWith(first.getState());
+  await next.dispatch(recordLeftResults());
+  expect(next.getState().profile.bananas).toBe(200);
+});
+
 test('a result of the unique course counts there, also at the next start', async () => {
   const first = createLearnerStore({auth: signedIn()});
   const finishedAtUtc = Date.now();

@@ -79,7 +79,8 @@ export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch,
   const language = selectTargetLanguage(getState());
   const left = selectUnrecordedResults(getState()).filter(kept => !takenCareOf.has(kept));
   for (const kept of left) takenCareOf.add(kept);
-  for (const {result} of left) await dispatch(recordOnce(result));
+  // One that fails holds up none of the others.
+  for (const {result} of left) await dispatch(recordKept(result.attemptId));
   // The backend may have had them already, and then has the right totals.
   if (left.length > 0) await dispatch(syncUserLanguageProgress(language, null));
 };

@@ -67,6 +67,8 @@ test('a first start without connection tries three times, and goes on when the n
   expect(store.getState().global.languageCourses).toHaveProperty('th');
   // The texts are still missing.
   expect(attempts()).toHaveLength(4);
+  // Those of a language that was chosen after the download can lack, too.
+  store.dispatch(uiActions.globalDownloadsSuccess());
   for (const isReachable of [false, true]) {
     store.dispatch(uiActions.setIsInternetReachable(isReachable));
     await act(() => jest.advanceTimersByTimeAsync(200));

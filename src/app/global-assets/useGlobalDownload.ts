@@ -34,13 +34,11 @@ export function useGlobalDownload(): void {
 export function useMissingLabels(): void {
   const dispatch = useAppDispatch();
   const hasCourses = useHasCourses();
-  const {globalContentDownloaded, globalContentDownloading} =
-    useAppSelector(selectGlobalDownloadState);
-  const isAtRest = !globalContentDownloading && !globalContentDownloaded;
+  const {globalContentDownloading} = useAppSelector(selectGlobalDownloadState);
   const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
   useEffect(() => {
-    if (hasCourses && isAtRest && !isOffline) void dispatch(fetchMissingLabels());
-  }, [hasCourses, isAtRest, isOffline, dispatch]);
+    if (hasCourses && !globalContentDownloading && !isOffline) void dispatch(fetchMissingLabels());
+  }, [hasCourses, globalContentDownloading, isOffline, dispatch]);
 }
 
 /** A learner whose own language is not offered, or no longer, goes on in English. */

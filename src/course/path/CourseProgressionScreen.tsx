@@ -9,6 +9,7 @@ import {OnboardingChecklistFloat} from '@/onboarding/checklist/OnboardingCheckli
 import {useAppSelector} from '@/store/hooks';
 import {selectIsStreakRedDotShown} from '@/store/slices/localSettings';
 import {PressableBase} from '@/ui/buttons/PressableBase';
+import {ScreenSpinner} from '@/ui/feedback/ScreenSpinner';
 import {VUSafeContainerView} from '@/ui/navigation/VUSafeContainerView';
 import {OneByOne} from '@/ui/OneByOne';
 import {ImageBase} from '@/ui/pictures/ImageBase';
@@ -45,7 +46,7 @@ export function CourseProgressionScreen() {
       />
       {screen.isLoading ? (
         <View style={{flex: 1, alignItems: 'center', justifyContent: 'center'}}>
-          <ActivityIndicator size="large" color={primary[500]} />
+          <ScreenSpinner color={primary[500]} />
         </View>
       ) : (
         <LevelJourneyView

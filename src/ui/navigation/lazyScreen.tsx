@@ -1,10 +1,9 @@
 import {type ComponentType, type ReactNode, useEffect, useState} from 'react';
-import {ActivityIndicator, View} from 'react-native';
+import {View} from 'react-native';
 import {whenIdle} from '@/lib/whenIdle';
 import {navigationRef} from '@/navigation/navigationRef';
-import {useAppSelector} from '@/store/hooks';
-import {uiSelectors} from '@/store/slices/ui';
 import {ButtonLarge} from '../buttons/ButtonLarge';
+import {ScreenSpinner} from '../feedback/ScreenSpinner';
 import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {spacing} from '../theme/tokens';
@@ -91,11 +90,9 @@ const CENTERED = {
 
 function Loading() {
   const {brand, common} = useTheme().colors;
-  // The app's own spinner lies over every screen.
-  const isSpinnerShown = useAppSelector(uiSelectors.selectSpinnerVisible);
   return (
     <View style={[CENTERED, {backgroundColor: common[50]}]} testID="LazyScreen.Loading">
-      {isSpinnerShown ? null : <ActivityIndicator size="large" color={brand[500]} />}
+      <ScreenSpinner color={brand[500]} />
     </View>
   );
 }

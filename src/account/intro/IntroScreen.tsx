@@ -118,7 +118,7 @@ function useIntroScreenStyles() {
   const {bottom} = useSafeAreaInsets();
   return {
     container: {overflow: 'hidden', paddingBottom: isIOS ? spacing.lg : bottom + spacing.sm},
-    top: {height: 450, marginBottom: 'auto'},
+    top: {height: 450, flexShrink: 1, marginBottom: 'auto'},
     ground: {position: 'absolute', width: '100%', height: '100%'},
     floating: {position: 'absolute', width, height, marginTop: -height * 0.15},
     // Hangs over the lower edge of the ground.

@@ -3,7 +3,7 @@ import {readdirSync, readFileSync} from 'node:fs';
 import {sep} from 'node:path';
 import {dirname, join} from 'node:path/posix';
 
-/** From the ground up. Each folder may use those above it. */
+/** From the ground up. Each folder may use those before it. */
 const ORDER = [
   'lib',
   'navigation',
@@ -52,7 +52,7 @@ for (const name of readdirSync('src', {recursive: true})) {
     if (names && /^{(\s*type [^,}]+,?)+\s*}\s*$/.test(names)) continue;
     if (!path.startsWith('@/') && !path.startsWith('.')) continue;
     const target = path.startsWith('@/') ? path.slice(2) : join(dirname(file), path);
-    if (rankOf(target) > rank) faults.push(`src/${file} imports ${path}, which stands above it`);
+    if (rankOf(target) > rank) faults.push(`src/${file} imports ${path}, which comes after it`);
   }
 }
 if (faults.length > 0) console.error(faults.join('\n'));

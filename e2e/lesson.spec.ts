@@ -11,7 +11,13 @@ test('a vocabulary lesson goes on after wrong answers, which it then asks once m
   page,
 }) => {
   await openLesson(page, {gameType: 'lesson', lesson: '01'});
-  const played = await playLesson(page, '01', judged => judged % 3 > 0);
+  const played = await playLesson(
+    page,
+    '01',
+    judged => judged % 3 > 0,
+    // A screen reader would also find a button that the verdict covers.
+    () => expect(page.getByRole('button', {name: 'Continue'})).toHaveCount(1),
+  );
   const judged = played.filter(step => step.isRight !== undefined);
   expect(judged.map(step => step.isRight)).toContain(false);
   expect(new Set(played.map(step => step.game))).toEqual(

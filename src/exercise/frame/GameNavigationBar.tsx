@@ -9,6 +9,7 @@ import Animated, {
 import {ImageAssets} from '@/images/imageAssets';
 import {ProgressBar} from '@/ui/feedback/ProgressBar';
 import {useHardwareBackHandler} from '@/ui/sheets/backDismiss';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {icon, spacing} from '@/ui/theme/tokens';
 import {IconButtonSmall} from '../answers/IconButtonSmall';
@@ -47,6 +48,7 @@ export function GameNavigationBar({
   centerAccessory,
 }: GameNavigationBarProps) {
   const {blueLight} = useTheme().colors;
+  const text = useText();
 
   useHardwareBackHandler(onBackButtonPress);
 
@@ -90,7 +92,7 @@ export function GameNavigationBar({
           completedPercentage={completedPercentage}
           width={progressBarWidth || undefined}
           colorBar={blueLight[300]}
-          accessibilityLabel={progressAccessibilityLabel}
+          accessibilityLabel={progressAccessibilityLabel ?? text('txt_progress')}
           customMainContainerStyle={{flex: 1}}
         />
         {progressAccessory}

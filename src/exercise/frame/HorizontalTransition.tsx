@@ -29,6 +29,7 @@ type HorizontalTransitionProps = {
   /** Without a title there is no bottom bar. */
   mainButtonTitle?: string | null;
   isContinueEnabled: boolean;
+  isAnswerChecked: boolean;
   continueButtonAction: () => void;
   /** Shows the skip button and the dots. */
   isTrialLesson: boolean;
@@ -47,6 +48,7 @@ export function HorizontalTransition({
   gameSlideDirection = 'forward',
   mainButtonTitle,
   isContinueEnabled,
+  isAnswerChecked,
   continueButtonAction,
   isTrialLesson,
   skipButtonAction,
@@ -95,6 +97,8 @@ export function HorizontalTransition({
               testID="GameContinueButton"
               accessibilityLabel={mainButtonTitle}
               disabled={!isContinueEnabled}
+              // The verdict covers it, and has a button of the same name.
+              aria-hidden={isAnswerChecked && !isContinueEnabled}
               disabledLook="gray"
               onPress={() => {
                 cancelPlayingSound();

@@ -14,6 +14,7 @@ export function LivesMiniView({numberOfLives = 0, style, isExam}: LivesMiniViewP
   return (
     <View
       accessible
+      accessibilityRole="image"
       accessibilityLabel={`${Math.min(3, numberOfLives)}/3`}
       style={[{flexDirection: 'row', alignItems: 'center', height: 40, gap: spacing.xs}, style]}
     >

@@ -111,6 +111,7 @@ export function GameSubContainerView(props: GameSubContainerViewProps) {
           gameSlideDirection={props.gameSlideDirection}
           mainButtonTitle={step?.mainButtonTitle}
           isContinueEnabled={isContinueEnabled}
+          isAnswerChecked={isAnswerChecked}
           continueButtonAction={props.onPressContinueButton}
           isTrialLesson={!!isAnonymous && isTutorial}
           skipButtonAction={skip}

@@ -13,7 +13,7 @@ const cards = ['hola', 'sí'].flatMap((name): MatchingCard[] => [
 ]);
 const press = (id: string) => fireEvent.click(screen.getByTestId(`MatchingGame.${id}.card`));
 
-test('a tap just as a flash ends does not leave the pair flashing for good', () => {
+function startGame() {
   jest.useFakeTimers();
   const onFinish = jest.fn();
   const playSound = jest.fn();
@@ -31,6 +31,11 @@ test('a tap just as a flash ends does not leave the pair flashing for good', () 
       />
     </Provider>,
   );
+  return {onFinish, playSound};
+}
+
+test('a tap just as a flash ends does not leave the pair flashing for good', () => {
+  const {onFinish, playSound} = startGame();
   press('hola.word');
   press('hola.picture');
   // The end of the flash is not drawn yet when the tap comes.
@@ -42,4 +47,18 @@ test('a tap just as a flash ends does not leave the pair flashing for good', () 
   act(() => jest.advanceTimersByTime(200));
   expect(playSound).toHaveBeenCalledTimes(2);
   expect(onFinish.mock.calls).toEqual([[true]]);
+});
+
+test('screen readers tell the verdict on each pair, and which words are done', () => {
+  startGame();
+  press('hola.word');
+  press('sí.picture');
+  screen.getByText('Incorrect');
+  act(() => jest.advanceTimersByTime(200));
+  press('hola.word');
+  expect(screen.queryByText('Incorrect')).toBeNull();
+  press('hola.picture');
+  screen.getByText('Correct!');
+  act(() => jest.advanceTimersByTime(200));
+  expect(screen.getAllByRole('button', {name: 'hola, Correct!'})).toHaveLength(2);
 });

@@ -1,8 +1,10 @@
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {useLatestState} from '@/lib/useLatestState';
+import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
+import {VUText} from '@/ui/typography/VUText';
 import {CardGrid} from '../quiz/CardGrid';
 import {GamesMatchingRevealingSmall} from '../quiz/GamesMatchingRevealingSmall';
 import {SkipTick} from '../SkipTick';
@@ -43,6 +45,8 @@ export function MatchingGameLayout({
 }: MatchingGameLayoutProps) {
   // A tap may come after a flash has ended, but before that is drawn.
   const {shown: table, read, update} = useLatestState(() => NEW_TABLE);
+  const [verdict, setVerdict] = useState('');
+  const text = useText();
   const later = useTimers();
 
   const isComplete = table.matched.length === cards.length;
@@ -56,6 +60,7 @@ export function MatchingGameLayout({
     update(latest => tapCard(latest, card));
     const {flashing} = read();
     if (!flashing || flashing === before.flashing) return;
+    setVerdict(text(flashing.isMatch ? 'txt_game_correct' : 'txt_game_incorrect'));
     playGameAnswerSound(flashing.isMatch, isEffectEnabled);
     later(() => update(endFlash), FLASH_MS);
   }
@@ -75,6 +80,10 @@ export function MatchingGameLayout({
     <View testID="MatchingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls title={title} containerStyle={{paddingVertical: spacing.sm}} />
       <SkipTick onPress={matchAll} />
+      {/* For screen readers. It goes with the next choice, so that the same verdict is said again. */}
+      <VUText accessibilityLiveRegion="polite" color="transparent" style={{position: 'absolute'}}>
+        {table.selected ? '' : verdict}
+      </VUText>
       <CardGrid>
         {cards.map(card => (
           <GamesMatchingRevealingSmall

@@ -5,6 +5,7 @@ import {useCopyPopOver} from '@/exercise/card/useCopyPopOver';
 import {useWindowSize} from '@/platform/device/windowSize';
 import {PressableBase} from '@/ui/buttons/PressableBase';
 import {ImageBase} from '@/ui/pictures/ImageBase';
+import {useText} from '@/ui/texts/useLabels';
 import {colorTokens} from '@/ui/theme/colors';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -70,12 +71,18 @@ export function GamesMatchingRevealingSmall({
   const {ref, open, popOverProps} = useCopyPopOver();
   const source = useWordPicture(image, isUniqueCourse);
   const look = looks[variant];
+  const label = useText();
+  const isMatched = isMatchGame && variant === 'disabled';
   return (
     <VerdictMotion verdict={variant} style={isMatchGame ? styles.ofMatching : styles.half}>
       <PressableBase
         ref={ref}
         testID={`${testID}.card`}
         accessibilityRole="button"
+        // It isn't disabled, for a long press still copies its word.
+        accessibilityLabel={
+          isMatched ? `${text || translation || ''}, ${label('txt_game_correct')}` : undefined
+        }
         isChosen={variant === 'selected'}
         onPress={onPress}
         onLongPress={() => {
@@ -96,7 +103,7 @@ export function GamesMatchingRevealingSmall({
             borderRadius: radius.base,
             backgroundColor: look.fill,
           },
-          isMatchGame && variant === 'disabled' && {opacity: 0.4},
+          isMatched && {opacity: 0.4},
         ]}
       >
         {image === undefined ? null : (

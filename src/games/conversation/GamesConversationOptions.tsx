@@ -1,4 +1,5 @@
 import {Pressable, View} from 'react-native';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -26,6 +27,7 @@ export function GamesConversationOptions({
 }: GamesConversationOptionsProps) {
   const {blueLight, common, greenDark, greenLight, neutralsDark, neutralsLight, redDark, redLight} =
     useTheme().colors;
+  const text = useText();
   const isRight = isSameWord(hiddenWord, selectedWord);
   const isWaiting = currentHighlight && !isShowResults;
   const open = {
@@ -37,11 +39,17 @@ export function GamesConversationOptions({
     ? {border: greenLight[500], fill: greenLight[100], text: greenDark[600]}
     : {border: redLight[500], fill: redLight[100], text: redDark[600]};
   const look = isShowResults ? checked : open;
+  const verdict = isRight
+    ? text('txt_game_correct')
+    : `${text('txt_game_incorrect')}, ${text('txt_game_answer_correct')} ${hiddenWord}`;
+  const said = selectedWord || text('txt_exercise_feedback_answer');
   return (
     <View>
       <Pressable
         testID="GamesConversationOptions.Pressable"
-        accessibilityRole={selectedWord ? 'button' : undefined}
+        // An empty slot is no button, for a tap on it plays the line.
+        accessibilityRole={selectedWord ? 'button' : 'image'}
+        accessibilityLabel={isShowResults ? `${said}, ${verdict}` : said}
         disabled={!selectedWord || !onPlaceholderPress}
         onPress={onPlaceholderPress}
         hitSlop={spacing.sm}
@@ -65,7 +73,7 @@ export function GamesConversationOptions({
         ) : null}
       </Pressable>
       {isShowResults && !isRight ? (
-        <VUText variant="target.xs" color={redDark[400]} style={{textAlign: 'center'}}>
+        <VUText aria-hidden variant="target.xs" color={redDark[400]} style={{textAlign: 'center'}}>
           {hiddenWord}
         </VUText>
       ) : null}

@@ -53,8 +53,7 @@ export function GamesSortingOptions({
     <Pressable
       testID={testID}
       accessibilityRole={isTile ? 'button' : undefined}
-      accessibilityElementsHidden={!isTile}
-      importantForAccessibility={isTile ? 'auto' : 'no-hide-descendants'}
+      aria-hidden={!isTile}
       disabled={!isTile || !onPress}
       onPress={onPress}
       style={[BOX, isHidden && {backgroundColor: neutralsLight[200]}]}

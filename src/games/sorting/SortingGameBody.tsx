@@ -3,6 +3,7 @@ import {ActivityIndicator, ScrollView, View} from 'react-native';
 import type {SortingTile} from '@/content/game-content/sortingTiles';
 import {FEEDBACK_ROOM} from '@/exercise/answers/feedbackLooks';
 import {useReduceMotion} from '@/platform/system/reducedMotion';
+import {useText} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
 import {GamesSorting} from './GamesSorting';
@@ -33,6 +34,7 @@ export function SortingGameBody({
   onTakeBack,
 }: SortingGameBodyProps) {
   const {neutralsLight, brand} = useTheme().colors;
+  const text = useText();
   const ground = useRef<View>(null);
   const [gliders] = useState(createGliders);
   const isStill = useReduceMotion();
@@ -69,6 +71,8 @@ export function SortingGameBody({
           ))}
         </GamesSorting>
         <GamesSorting
+          role="group"
+          aria-label={`${text('txt_exercise_feedback_answer')} ${placed.size}/${boxes.length}`}
           isRightToLeft={isRightToLeft}
           style={{minHeight: answerHeight, zIndex: isBankOnTop ? 0 : 1}}
         >
@@ -94,7 +98,11 @@ export function SortingGameBody({
           style={{height: 1, marginVertical: spacing.md, backgroundColor: neutralsLight[200]}}
         />
         {bank.length ? (
-          <GamesSorting style={{justifyContent: 'center', zIndex: isBankOnTop ? 1 : 0}}>
+          <GamesSorting
+            role="group"
+            aria-label={text('txt_chatbot_choose_answer')}
+            style={{justifyContent: 'center', zIndex: isBankOnTop ? 1 : 0}}
+          >
             {bank.map((tile, place) => {
               const name = getTileKey(tile);
               return (

@@ -28,6 +28,8 @@ type WheelProps = {
   /** An odd number. */
   visibleRows: number;
   accessibilityLabel: string;
+  /** What a screen reader says for the chosen value. */
+  valueText: string;
   testID?: string;
 };
 
@@ -41,6 +43,7 @@ export function Wheel({
   onChange,
   visibleRows,
   accessibilityLabel,
+  valueText,
   testID,
 }: WheelProps) {
   const {common} = useTheme().colors;
@@ -116,7 +119,8 @@ export function Wheel({
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={accessibilityLabel}
-        aria-valuetext={values[valueAt(chosenRow)]}
+        aria-valuenow={valueAt(chosenRow)}
+        aria-valuetext={valueText}
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) =>
           step(nativeEvent.actionName === 'increment' ? 1 : -1)

@@ -3,6 +3,7 @@ import {type ReactNode, useState} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {ProgressBadgeSmall} from '@/curriculum/badges/ProgressBadgeSmall';
 import {getBlockColors} from '@/curriculum/tiles/nodeLook';
+import {MAX_CROWNS_PER_LESSON} from '@/curriculum/tiles/pathTiles';
 import {ignoreSecondTap} from '@/ui/buttons/doubleTap';
 import {useTheme} from '@/ui/theme/theme';
 import {Entrance} from './Entrance';
@@ -45,13 +46,17 @@ export function JourneyPathBlock({
     ) : (
       <View style={styles.badge}>{progress}</View>
     );
+  const hasCrowns = showProgress && progressIndicatorVariant === 'crowns';
   const look = getBlockColors(colors, blockState, blockVariant);
   return (
     <Pressable
       testID={testID}
       onPress={onPress && ignoreSecondTap(() => onPress())}
       accessibilityRole="button"
-      accessibilityLabel={title}
+      accessibilityLabel={hasCrowns ? `${title}, ${crowns}/${MAX_CROWNS_PER_LESSON}` : title}
+      // The lesson that comes next. Phones call it selected.
+      accessibilityState={{selected: showHighlight}}
+      aria-current={showHighlight ? 'step' : undefined}
       style={[styles.tile, style]}
     >
       {({pressed}) => (

@@ -59,7 +59,7 @@ export function MatchingGameLayout({
     const before = read();
     update(latest => tapCard(latest, card));
     const {flashing} = read();
-    if (!flashing || flashing === before.flashing) return;
+    if (!flashing || flashing === before.flashing) return setVerdict('');
     setVerdict(text(flashing.isMatch ? 'txt_game_correct' : 'txt_game_incorrect'));
     playGameAnswerSound(flashing.isMatch, isEffectEnabled);
     later(() => update(endFlash), FLASH_MS);
@@ -80,9 +80,9 @@ export function MatchingGameLayout({
     <View testID="MatchingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls title={title} containerStyle={{paddingVertical: spacing.sm}} />
       <SkipTick onPress={matchAll} />
-      {/* For screen readers. It goes with the next choice, so that the same verdict is said again. */}
-      <VUText accessibilityLiveRegion="polite" color="transparent" style={{position: 'absolute'}}>
-        {table.selected ? '' : verdict}
+      {/* For screen readers, which leave out what is wholly transparent. */}
+      <VUText accessibilityLiveRegion="polite" style={{position: 'absolute', opacity: 0.01}}>
+        {verdict}
       </VUText>
       <CardGrid>
         {cards.map(card => (

@@ -9,7 +9,7 @@ import {useTheme} from '@/ui/theme/theme';
 import {radius, spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
 import {SMALL_SCREEN_DEVICE_HEIGHT} from '../constants';
-import {formatClock, MINUTES, readClock, withHalf, withHour} from './clock';
+import {MINUTES, readClock, withHalf, withHour} from './clock';
 import {WHEEL_ROW_HEIGHT, Wheel} from './Wheel';
 
 type Time = ReminderSchedule['reminderTime'];
@@ -61,12 +61,7 @@ export function TimePickerSlide({
     handleOnTimeChange(next);
   };
   const isHalved = halves.length > 0;
-  const wheel = {
-    visibleRows,
-    accessibilityLabel: text('setting_txt_time_select'),
-    // The whole time, for "6" alone could be hours or minutes.
-    valueText: formatClock(time),
-  };
+  const wheel = {visibleRows, accessibilityLabel: text('setting_txt_time_select')};
   const middle = ((visibleRows - 1) / 2) * WHEEL_ROW_HEIGHT;
   const veil = {position: 'absolute', left: 0, right: 0, height: middle, opacity: 0.6} as const;
   return (

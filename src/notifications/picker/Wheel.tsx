@@ -28,8 +28,6 @@ type WheelProps = {
   /** An odd number. */
   visibleRows: number;
   accessibilityLabel: string;
-  /** What a screen reader says for the chosen value. */
-  valueText: string;
   testID?: string;
 };
 
@@ -43,7 +41,6 @@ export function Wheel({
   onChange,
   visibleRows,
   accessibilityLabel,
-  valueText,
   testID,
 }: WheelProps) {
   const {common} = useTheme().colors;
@@ -120,7 +117,7 @@ export function Wheel({
         accessibilityRole="adjustable"
         accessibilityLabel={accessibilityLabel}
         aria-valuenow={valueAt(chosenRow)}
-        aria-valuetext={valueText}
+        aria-valuetext={values[valueAt(chosenRow)]}
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) =>
           step(nativeEvent.actionName === 'increment' ? 1 : -1)

@@ -41,10 +41,14 @@ export function ProgressBar({
   return (
     <View
       testID={testID}
-      accessible={!!accessibilityLabel}
-      accessibilityLabel={accessibilityLabel || undefined}
-      accessibilityRole={accessibilityLabel ? 'progressbar' : undefined}
-      accessibilityValue={accessibilityLabel ? {min: 0, max: 100, now: share} : undefined}
+      {...(accessibilityLabel && {
+        accessible: true,
+        accessibilityLabel,
+        accessibilityRole: 'progressbar',
+        'aria-valuemin': 0,
+        'aria-valuemax': 100,
+        'aria-valuenow': Math.round(share),
+      })}
       style={[{flexDirection: 'row', alignItems: 'center'}, customMainContainerStyle]}
     >
       <View

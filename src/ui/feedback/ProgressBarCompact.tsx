@@ -39,7 +39,9 @@ export function ProgressBarCompact({
       accessible
       accessibilityRole="progressbar"
       accessibilityLabel={accessibilityLabel}
-      accessibilityValue={{min: 0, max: 100, now: Math.round(share)}}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={Math.round(share)}
       onLayout={({nativeEvent: {layout}}) => {
         shift.set((share / 100 - 1) * layout.width);
         setWidth(layout.width);

@@ -18,12 +18,15 @@ test('the first start fetches texts and courses; the next one needs no network',
   context,
   page,
 }) => {
+  const requests: string[] = [];
+  page.on('request', request => requests.push(request.url()));
   await page.goto('/');
   await expect(page.getByTestId('SplashScene')).toBeVisible();
   await expectRoute(page, 'onboarding');
 
   // From then on the browser has the app's own files, as a phone has.
   await page.evaluate(() => navigator.serviceWorker.ready);
+  expect(requests.filter(url => /en\.json\?alt=media/.test(url))).toHaveLength(1);
   await context.setOffline(true);
   await page.reload();
   await expectRoute(page, 'onboarding');

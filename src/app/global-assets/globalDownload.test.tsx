@@ -62,7 +62,7 @@ test('a first start without connection tries three times, and goes on when the n
 
   await act(async () => {
     answer({th: {}});
-    await jest.advanceTimersByTimeAsync(200);
+    await jest.advanceTimersByTimeAsync(500);
   });
   expect(store.getState().global.languageCourses).toHaveProperty('th');
   // The texts are still missing.
@@ -71,7 +71,7 @@ test('a first start without connection tries three times, and goes on when the n
   store.dispatch(uiActions.globalDownloadsSuccess());
   for (const isReachable of [false, true]) {
     store.dispatch(uiActions.setIsInternetReachable(isReachable));
-    await act(() => jest.advanceTimersByTimeAsync(200));
+    await act(() => jest.advanceTimersByTimeAsync(500));
     expect(attempts()).toHaveLength(isReachable ? 5 : 4);
   }
   jest.useRealTimers();

@@ -9,6 +9,8 @@ import {fetchAllGlobalAssets} from './fetchGlobalAssets';
 
 /** How many times a run of the app tries its first download. */
 export const DownloadThreshold = 3;
+/** Texts that were fetched take a moment to reach the store. */
+const DELIVERY_MS = 250;
 
 /** Fetches what the app can't start without, while there is no list of courses. */
 export function useGlobalDownload(): void {
@@ -37,7 +39,9 @@ export function useMissingLabels(): void {
   const {globalContentDownloading} = useAppSelector(selectGlobalDownloadState);
   const isOffline = useAppSelector(uiSelectors.selectIsInternetReachable) === false;
   useEffect(() => {
-    if (hasCourses && !globalContentDownloading && !isOffline) void dispatch(fetchMissingLabels());
+    if (!hasCourses || globalContentDownloading || isOffline) return;
+    const timer = setTimeout(() => dispatch(fetchMissingLabels()), DELIVERY_MS);
+    return () => clearTimeout(timer);
   }, [hasCourses, globalContentDownloading, isOffline, dispatch]);
 }
 

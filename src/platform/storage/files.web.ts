@@ -7,8 +7,8 @@ export type {FileStat};
 export const documentDirectory = '/vantu/files';
 export const cacheDirectory = '/vantu/cache';
 
-// One record per file or folder. Sizes and dates stand apart from the contents, so that looking
-// through a folder does not read its files.
+// One record per file or folder. Dates stand apart from the contents, so that looking through a
+// folder does not read its files.
 const STATS = 'stats';
 const CONTENTS = 'contents';
 

@@ -1,3 +1,4 @@
+import {BugTracker} from '@/backend/errors/bugTracker';
 import {syncUserLanguageProgress} from '@/progress/sync/syncUserLanguageProgress';
 import type {AppThunk, RootState} from '@/store/rootReducer';
 import {selectUnrecordedResults} from '@/store/selectors/downloads';
@@ -80,7 +81,7 @@ export const recordLeftResults = (): AppThunk<Promise<void>> => async (dispatch,
   const left = selectUnrecordedResults(getState()).filter(kept => !takenCareOf.has(kept));
   for (const kept of left) takenCareOf.add(kept);
   // One that fails holds up none of the others.
-  for (const {result} of left) await dispatch(recordKept(result.attemptId));
+  for (const {result} of left) await dispatch(recordOnce(result)).catch(BugTracker.notify);
   // The backend may have had them already, and then has the right totals.
   if (left.length > 0) await dispatch(syncUserLanguageProgress(language, null));
 };

@@ -1,5 +1,6 @@
 import {memo, useState} from 'react';
 import {Keyboard, View} from 'react-native';
+import {PASSED_BY_TAB} from '@/platform/app/tabOrder';
 import {PressableBase} from '../buttons/PressableBase';
 import {Glyph} from '../pictures/Glyph';
 import {useTheme} from '../theme/theme';
@@ -96,7 +97,7 @@ export const InputFieldSearch = memo(function InputFieldSearch({
           testID="InputFieldSearch.close"
           accessibilityRole="button"
           accessibilityLabel="Close search"
-          tabIndex={-1}
+          tabIndex={PASSED_BY_TAB}
           onPointerDown={keepFocus}
           onPress={() => {
             setSearchTerm('');

@@ -1,6 +1,7 @@
 import {type Ref, useState} from 'react';
 import {type ImageSourcePropType, type TextInput, type TextInputProps, View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
+import {PASSED_BY_TAB} from '@/platform/app/tabOrder';
 import {PressableBase} from '../buttons/PressableBase';
 import {ImageBase} from '../pictures/ImageBase';
 import {useTheme} from '../theme/theme';
@@ -113,8 +114,7 @@ export function InputText({
             accessibilityRole="button"
             accessibilityLabel="Clear input"
             isFullWidth={false}
-            // It goes with the focus: who tabs on wants the next field.
-            tabIndex={-1}
+            tabIndex={PASSED_BY_TAB}
             onPointerDown={keepFocus}
             onPress={() => onChangeText?.('')}
           >

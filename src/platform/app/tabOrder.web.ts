@@ -1,0 +1,1 @@
+export const PASSED_BY_TAB = -1;

@@ -43,7 +43,7 @@ export async function writeFile(path: string, content: string | Uint8Array): Pro
 /** Many files at once, which browsers do much faster than one after another. */
 export async function writeFiles(files: readonly (readonly [string, Uint8Array])[]): Promise<void> {
   for (const [path, content] of files) await writeFile(path, content);
-  // Nothing above waits for the system, and the app would stand still until all calls are done.
+  // The calls above never wait: without a pause the app would stand still for a whole archive.
   await wait(0);
 }
 

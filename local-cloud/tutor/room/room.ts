@@ -185,8 +185,8 @@ export class Room {
 
   private async answer(bytes: Buffer): Promise<void> {
     const {message} = SignalRequest.fromBinary(bytes);
+    // The browser's addresses ("trickle") aren't needed: its first packet tells where it is.
     switch (message.case) {
-      // The browser's addresses ("trickle") aren't needed: its first packet tells where it is.
       case 'answer':
         await this.toLearner.setRemoteDescription({type: 'answer', sdp: message.value.sdp});
         break;

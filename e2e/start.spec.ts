@@ -4,6 +4,7 @@ import {createServer} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {expect, type Page} from '@playwright/test';
 import type {AppConsoleHandle} from '@/app/start/connectModules';
+import {wait} from '@/lib/wait';
 import {startAsLearner} from './learner';
 import {test} from './test';
 
@@ -18,15 +19,21 @@ test('the first start fetches texts and courses; the next one needs no network',
   context,
   page,
 }) => {
-  const requests: string[] = [];
-  page.on('request', request => requests.push(request.url()));
+  let textRequests = 0;
+  // Also when the texts are the last to come, they come once.
+  await page.route(/en\.json$/, async route => {
+    textRequests += 1;
+    await wait(300);
+    await route.continue();
+  });
   await page.goto('/');
   await expect(page.getByTestId('SplashScene')).toBeVisible();
   await expectRoute(page, 'onboarding');
+  await page.waitForFunction(() => vantu.store.getState().global.labelLanguage);
+  expect(textRequests).toBe(1);
 
   // From then on the browser has the app's own files, as a phone has.
   await page.evaluate(() => navigator.serviceWorker.ready);
-  expect(requests.filter(url => /en\.json\?alt=media/.test(url))).toHaveLength(1);
   await context.setOffline(true);
   await page.reload();
   await expectRoute(page, 'onboarding');

@@ -56,7 +56,9 @@ test('screen readers tell the verdict on each pair, and which words are done', (
   screen.getByText('Incorrect');
   act(() => jest.advanceTimersByTime(200));
   press('hola.word');
+  press('hola.word');
   expect(screen.queryByText('Incorrect')).toBeNull();
+  press('hola.word');
   press('hola.picture');
   screen.getByText('Correct!');
   act(() => jest.advanceTimersByTime(200));

@@ -216,7 +216,14 @@ const config: ExpoConfig = {
           useFrameworks: 'static',
           // What Xcode 27 builds would otherwise end as soon as it starts.
           enableSceneSupport: true,
-          forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics', 'RNFBRemoteConfig'],
+          // These include React Native's headers, which a framework may not. Expo finds the others itself.
+          forceStaticLinking: [
+            'react-native-appsflyer',
+            'RNFBApp',
+            'RNFBAnalytics',
+            'RNFBCrashlytics',
+            'RNFBRemoteConfig',
+          ],
           // The kit's other parts want exactly this one's version.
           extraPods: [{name: 'FBSDKCoreKit', version: FACEBOOK_VERSION}],
         },

@@ -190,6 +190,7 @@ const config: ExpoConfig = {
     './native/withBackupRules',
     './native/withFreshLinks',
     './native/withOptionalCamera',
+    './native/withOrderedRestart',
     [
       './native/withoutServices',
       [

@@ -68,8 +68,10 @@ export function AppStateListener() {
   useEffect(() => {
     void syncPushPermissionUserProperty();
     void syncHasWidgetUserProperty();
+    // Android may have ended what was drawn, but not the app, while it was away.
+    dispatch(uiActions.updateAppState(currentAppState()));
     return addAppStateListener(state => onChange(state));
-  }, []);
+  }, [dispatch]);
 
   return null;
 }

@@ -1,4 +1,4 @@
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {mergeAppsFlyerPayloadForAttribution} from '@/config/attribution/flattenAttribution';
 import {pushService} from '@/config/services/pushService';
 import {
@@ -9,13 +9,14 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {openOrHoldDeepLink} from '../deep-links/openOrHoldDeepLink';
 import {useDeepLinkNavigation} from '../deep-links/useDeepLinkNavigation';
 
+/** A tap may open an app that runs but is not drawn, as in `useAppsFlyerDeepLink`. */
+let stopTaps = () => {};
+
 /** Receives push messages where this edition may, and opens the links that they carry. */
 export function OneSignalService() {
   const dispatch = useAppDispatch();
   const service = useDeepLinkNavigation();
   const isAllowed = useAppSelector(selectIsOneSignalAllowedForApp);
-  const [isOn, setOn] = useState(false);
-  useEffect(() => setOn(dispatch(switchPushService(isAllowed))), [isAllowed, dispatch]);
 
   const openLink = useEffectEvent((link: unknown) => {
     const parameters = extractRawQueryParams(link);
@@ -24,15 +25,17 @@ export function OneSignalService() {
     openOrHoldDeepLink(payload, dispatch, service);
   });
   useEffect(() => {
+    const isOn = dispatch(switchPushService(isAllowed));
+    stopTaps();
     if (!isOn) return;
-    return pushService.onMessageTap(({deeplink}) => {
+    stopTaps = pushService.onMessageTap(({deeplink}) => {
       try {
         openLink(deeplink);
       } catch (error) {
         console.warn('OneSignal notification click handler error:', error);
       }
     });
-  }, [isOn]);
+  }, [isAllowed, dispatch]);
 
   return null;
 }

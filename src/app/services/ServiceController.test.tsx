@@ -7,7 +7,9 @@ import {getDatabaseService} from '@/backend/firebase/facade';
 import {wait} from '@/lib/wait';
 import {queryClient} from '@/store/queryClient';
 import {appInChinaUpdated} from '@/store/slices/localSettings';
+import {uiActions, uiSelectors} from '@/store/slices/ui';
 import {store} from '@/store/store';
+import {AppStateListener} from './AppStateListener';
 import {ServiceController} from './ServiceController';
 
 test('what China has no services for lets go of them there, and comes back afterwards', async () => {
@@ -38,4 +40,16 @@ test('what China has no services for lets go of them there, and comes back after
   expect(listeners()).toBe(0);
   await travel(false);
   expect(listeners()).toBe(1);
+});
+
+test('an app that came to the front before its services listen counts as in front', async () => {
+  store.dispatch(uiActions.updateAppState('background'));
+  await act(async () => {
+    render(
+      <Provider store={store}>
+        <AppStateListener />
+      </Provider>,
+    );
+  });
+  expect(uiSelectors.selectAppState(store.getState())).toBe('active');
 });

@@ -16,13 +16,19 @@ export function AppsFlyer({router}: {router: DeepLinkRouter}) {
   return null;
 }
 
+/**
+ * Links are heard until somebody else listens: on Android one may open an app that runs but is not drawn,
+ * and comes before it is drawn again.
+ */
+let stopLinks = () => {};
+
 export function useAppsFlyerDeepLink(router: DeepLinkRouter): void {
   const handle = useEffectEvent((result: UnifiedDeepLinkResult) =>
     handleAppsFlyerUnifiedDeepLink(result, router),
   );
   useEffect(() => {
-    const stop = attributionClient.onDeepLink(result => handle(result));
+    stopLinks();
+    stopLinks = attributionClient.onDeepLink(result => handle(result));
     markUdlListenerAttached();
-    return stop;
   }, []);
 }

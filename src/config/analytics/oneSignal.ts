@@ -1,5 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {pushService} from '@/config/services/pushService';
+import {isIOS} from '@/platform/platformConstant';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 
 export const ONESIGNAL_LOGIN_TIMEOUT_MS = 60_000;
@@ -29,6 +30,18 @@ export async function getOneSignalPlayerIdSafe(): Promise<string | undefined> {
     return isOneSignalEnabled()
       ? ((await pushService.getSubscriptionId()) ?? undefined)
       : undefined;
+  } catch (error) {
+    BugTracker.notify(error);
+  }
+}
+
+/**
+ * For when the app has cleared the system's list. On Android the service puts back what it doesn't know to be
+ * gone, at each start for days.
+ */
+export function removePushMessages(): void {
+  try {
+    if (!isIOS && isOneSignalEnabled()) pushService.removeMessages();
   } catch (error) {
     BugTracker.notify(error);
   }

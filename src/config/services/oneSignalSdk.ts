@@ -36,5 +36,6 @@ export function loadOneSignal(appId: string): PushService | undefined {
       started().Notifications.addEventListener('click', onClick);
       return () => started().Notifications.removeEventListener('click', onClick);
     },
+    removeMessages: () => started().Notifications.clearAll(),
   };
 }

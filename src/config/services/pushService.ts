@@ -20,6 +20,8 @@ export interface PushService {
   onUserChange(listener: (state: PushUserState) => void): () => void;
   /** A tap on a message; the listener gets what was sent along with it. */
   onMessageTap(listener: (data: Readonly<Record<string, unknown>>) => void): () => void;
+  /** Takes its messages out of the system's list for good. */
+  removeMessages(): void;
 }
 
 /** Without an application id: gets no messages, and shows in the local sink what it is told. */
@@ -53,6 +55,7 @@ function createLocalPushService(): PushService {
       };
     },
     onMessageTap: () => () => {},
+    removeMessages: () => {},
   };
 }
 

@@ -22,6 +22,10 @@ jest.mock('@/backend/errors/bugTracker', () => ({
   },
 }));
 jest.mock('@/config/analytics/logEvent', () => ({updateUserProperties: () => {}}));
+const mockRemoveMessages = jest.fn();
+jest.mock('@/config/services/pushService', () => ({
+  pushService: {removeMessages: () => mockRemoveMessages()},
+}));
 let mockAnswer = 'Allow';
 jest.mock('@/platform/system/alert', () => ({
   showAlert: (_: string, __: string, buttons: {text: string; onPress(): void}[]) =>
@@ -104,6 +108,11 @@ test.each([0, 5, 10, 15, 20, 25])('a plan overtaken after %i turns leaves nothin
   expect(pending()).toEqual(['2 20', '9 20', '16 20', '23 20']);
   expect(mockSettings.updateReminders).toHaveBeenCalledTimes(1);
   expect(store.getState().reminder.isScheduleUnsent).toBe(false);
+});
+
+test('the push service hears that its messages are gone, too', async () => {
+  await cancelAllLocalNotifications();
+  expect(mockRemoveMessages).toHaveBeenCalledTimes(1);
 });
 
 test('nothing is left when reminders are switched off during a plan', async () => {

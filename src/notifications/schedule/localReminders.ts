@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {sdk, whenSdkReady} from '@/backend/sdk/lifecycle';
+import {removePushMessages} from '@/config/analytics/oneSignal';
 import {
   cancelNotifications,
   createChannel,
@@ -43,6 +44,7 @@ export function cancelAllLocalNotifications(): Promise<void> {
     const pending = await pendingNotifications();
     await cancelNotifications(pending.map(({id}) => id));
     await removeDisplayedNotifications();
+    removePushMessages();
   });
 }
 

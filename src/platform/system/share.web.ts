@@ -7,11 +7,13 @@ export type {ShareResult};
 const SHARED: ShareResult = {success: true, dismissedAction: false, message: 'OK'};
 const DISMISSED: ShareResult = {success: false, dismissedAction: true, message: 'CANCELED'};
 
-export async function shareText(message: string, copied: string): Promise<ShareResult> {
-  if (navigator.canShare?.({text: message})) return openSheet({text: message});
-  await navigator.clipboard.writeText(message);
-  showToast(copied);
-  return SHARED;
+export async function shareText(message: string, copied: string): Promise<void> {
+  if (navigator.canShare?.({text: message})) {
+    await openSheet({text: message});
+  } else {
+    await navigator.clipboard.writeText(message);
+    showToast(copied);
+  }
 }
 
 export async function shareImage(image: {

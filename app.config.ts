@@ -189,6 +189,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', {configureAndroidBackup: false, faceIDPermission: false}],
     ['expo-tracking-transparency', {userTrackingPermission: ios.NSUserTrackingUsageDescription}],
     'react-native-appsflyer',
+    './native/withAppTheme',
     './native/withBackupRules',
     './native/withFreshLinks',
     './native/withOptionalCamera',

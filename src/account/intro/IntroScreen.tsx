@@ -116,6 +116,8 @@ function useIntroScreenStyles() {
   const {common} = useTheme().colors;
   const {width, height} = useWindowSize();
   const {bottom} = useSafeAreaInsets();
+  // A larger one would push the logo off a tablet.
+  const characterSize = Math.min(width / 2, 280);
   return {
     container: {overflow: 'hidden', paddingBottom: isIOS ? spacing.lg : bottom + spacing.sm},
     top: {height: 450, flexShrink: 1, marginBottom: 'auto'},
@@ -132,7 +134,7 @@ function useIntroScreenStyles() {
     },
     title: {color: common[700]},
     logo: {width: 176, height: 96, marginBottom: 60},
-    character: {width: width / 2, height: width / 2},
+    character: {width: characterSize, height: characterSize},
     buttons: {minHeight: 100, paddingHorizontal: spacing.md, gap: spacing.xs},
   } as const;
 }

@@ -8,6 +8,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import {ImageAssets} from '@/images/imageAssets';
+import {useLayoutMotion} from '@/ui/animation/useLayoutMotion';
 import {ButtonSmall} from '@/ui/buttons/ButtonSmall';
 import {ImageBase} from '@/ui/pictures/ImageBase';
 import {useTheme} from '@/ui/theme/theme';
@@ -43,12 +44,13 @@ export function ListActionAccordion({
   const {background, common} = useTheme().colors;
   const isDone = variant === 'complete';
   const canOpen = variant === 'incomplete';
+  const layoutMotion = useLayoutMotion(LinearTransition);
   const turned = useAnimatedStyle(() => ({
     transform: [{rotate: withTiming(isExpanded ? '180deg' : '0deg', TURN)}],
   }));
   return (
     <Animated.View
-      layout={LinearTransition}
+      layout={layoutMotion}
       style={{borderRadius: radius.base, backgroundColor: common[50]}}
     >
       <Pressable

@@ -37,29 +37,25 @@ export function getAITutorAppleAudioConfiguration(
   };
 }
 
-/** Counts from the microphone's next turn on. */
-function configureApple(isOnHeadphones: boolean): AppleAudioConfiguration {
-  const always = getAITutorAppleAudioConfiguration('localAndRemote', true, isOnHeadphones);
-  setupIOSAudioManagement(true, {recording: always, playout: always});
-  return always;
-}
-
 let letGo: (() => void) | undefined;
 
 export async function startAudioSession(isOnHeadphones: boolean): Promise<void> {
-  configureApple(isOnHeadphones);
   // A muted iPhone would go on listening, with its light on, to notice who speaks while muted.
   if (Platform.OS === 'ios') {
     await AudioDeviceModule.setMuteMode(AudioEngineMuteMode.RestartEngine).catch(() => {});
   }
   await AudioSession.configureAudio(getAITutorAndroidAudioConfiguration(isOnHeadphones));
   letGo ??= holdAudio();
+  // The library would set an iPhone up just for the tutor's first words, which can silence her.
+  await followHeadphones(isOnHeadphones).catch(() => {});
   await AudioSession.startAudioSession();
 }
 
 /** Headphones were pulled out, or put in again. Without this an iPhone would go on in its earpiece. */
 export async function followHeadphones(isOnHeadphones: boolean): Promise<void> {
-  await AudioSession.setAppleAudioConfiguration(configureApple(isOnHeadphones));
+  const always = getAITutorAppleAudioConfiguration('localAndRemote', true, isOnHeadphones);
+  setupIOSAudioManagement(true, {recording: always, playout: always});
+  await AudioSession.setAppleAudioConfiguration(always);
 }
 
 export async function stopAudioSession(): Promise<void> {

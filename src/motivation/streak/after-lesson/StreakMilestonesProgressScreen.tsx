@@ -6,6 +6,7 @@ import {AnalyticsEventName, ScreenViewNames} from '@/config/analytics/vocabulary
 import {isMilestoneDay} from '@/progress/streak/streakMilestones';
 import {useCurrentStreak} from '@/progress/streak/streakReaders';
 import {useAppDispatch} from '@/store/hooks';
+import {useLayoutMotion} from '@/ui/animation/useLayoutMotion';
 import {BottomNavMain} from '@/ui/buttons/BottomNavMain';
 import {useModalBottomInsetStyle} from '@/ui/navigation/useModalBottomInsetStyle';
 import {ModalBase} from '@/ui/sheets/ModalBase';
@@ -38,6 +39,7 @@ export function StreakMilestonesProgressScreen({
   const [isRevealed, setIsRevealed] = useState(false);
   const [isSharing, setIsSharing] = useState(false);
   const isMilestone = isMilestoneDay(streak);
+  const growth = useLayoutMotion(GROWTH);
   const style = useModalBottomInsetStyle({flex: 1, backgroundColor: common[50]});
 
   useEffect(() => {
@@ -56,7 +58,7 @@ export function StreakMilestonesProgressScreen({
     <ModalBase isOpen={isOpen} animationPreset="slide" statusBarTranslucent>
       <View testID="StreakMilestonesProgressScreen" accessibilityViewIsModal style={style}>
         <Animated.ScrollView
-          layout={GROWTH}
+          layout={growth}
           bounces={false}
           contentContainerStyle={{flexGrow: 1, justifyContent: 'center'}}
         >

@@ -103,14 +103,22 @@ export async function downloadConcurrentStorageFiles<Kept>(
     if (!about || !localPath) return [];
     onStep?.();
     const {hash, size, url} = about;
-    return async () => file.keep({content: await readContent(localPath, file), hash, size, url});
+    return async () => {
+      const content = await readContent(localPath, file, isWanted);
+      return file.keep({content, hash, size, url});
+    };
   });
-  return runTasks(readers, TASKS_AT_ONCE);
+  const read = await runTasks(readers, TASKS_AT_ONCE);
+  return isWanted() ? read : [];
 }
 
-const readContent = async (localPath: string, {folder, schema}: ContentFile<unknown>) =>
+const readContent = async (
+  localPath: string,
+  {folder, schema}: ContentFile<unknown>,
+  isWanted: () => boolean,
+) =>
   folder
-    ? unzipFile(localPath, folder)
+    ? unzipFile(localPath, folder, isWanted)
     : validateDownloadedContent(await readAndCleanupCacheFile(localPath), schema);
 
 function isErrorDocument(content: unknown): boolean {

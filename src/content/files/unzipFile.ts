@@ -18,7 +18,11 @@ const source = 'ZipUtilities';
  * Unpacks a downloaded archive into a folder of the document directory and deletes it. The result
  * lists all that the folder now holds, the files of earlier archives included.
  */
-export async function unzipFile(localPath: string, folder: string): Promise<UnzippedFile[]> {
+export async function unzipFile(
+  localPath: string,
+  folder: string,
+  isWanted: () => boolean,
+): Promise<UnzippedFile[]> {
   const targetPath = `${getDocumentDir()}/${folder}`;
   const leaveStep = (...[step, about, type]: Parameters<typeof leaveBreadcrumb>) => {
     if (folder === UNIT_SOUNDS) {
@@ -35,8 +39,9 @@ export async function unzipFile(localPath: string, folder: string): Promise<Unzi
       {localURL: localPath, targetPath, targetExistsBefore, merge: targetExistsBefore},
       'process',
     );
-    await unzip(localPath, targetPath);
+    await unzip(localPath, targetPath, isWanted);
     await remove(localPath);
+    if (!isWanted()) return [];
     const files = await getFilesRecursively(targetPath);
     leaveStep('success', {targetPath, fileCount: files.length}, 'state');
     return files;

@@ -5,9 +5,9 @@ const FILES_AT_ONCE = 16;
 
 /**
  * Unpacks an archive into a folder, whose other files stay. An archive that would write outside
- * the folder is refused before anything is written.
+ * the folder is refused before anything is written. Ends early when it is no longer wanted.
  */
-export async function unzip(archive: string, folder: string): Promise<void> {
+export async function unzip(archive: string, folder: string, isWanted = () => true): Promise<void> {
   const [{unzipSync}, bytes] = await Promise.all([import('fflate'), readBytes(archive)]);
   const names: string[] = [];
   unzipSync(bytes, {
@@ -21,7 +21,7 @@ export async function unzip(archive: string, folder: string): Promise<void> {
 
   await makeDirectory(folder);
   const files = names.filter(name => !name.endsWith('/'));
-  for (let at = 0; at < files.length; at += FILES_AT_ONCE) {
+  for (let at = 0; at < files.length && isWanted(); at += FILES_AT_ONCE) {
     const wanted = new Set(files.slice(at, at + FILES_AT_ONCE));
     const unpacked = unzipSync(bytes, {filter: ({name}) => wanted.has(name)});
     await writeFiles(

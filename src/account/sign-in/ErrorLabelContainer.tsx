@@ -1,4 +1,5 @@
 import {useLayoutEffect} from 'react';
+import {useAnnouncement} from '@/platform/system/announcement';
 import {useAppDispatch} from '@/store/hooks';
 import {clearError} from '@/store/slices/ui';
 import {useLabels} from '@/ui/texts/useLabels';
@@ -18,6 +19,7 @@ export function ErrorLabelContainer({message, testID}: {message: string; testID?
   }, [dispatch]);
 
   const shown = getErrorLabels(message, labels);
+  useAnnouncement(shown);
   if (!shown) return null;
   return (
     <VUText

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {ImageAssets} from '@/images/imageAssets';
+import {useAnnouncement} from '@/platform/system/announcement';
 import type {SpeakingScore} from '@/speaking/score/speakingScore';
 import {useAppSelector} from '@/store/hooks';
 import {selectIsShowQuitModal} from '@/store/slices/localSettings';
@@ -94,6 +95,8 @@ function FeedbackSheet({
   const look = feedbackLooks[variant];
   const defaultTitle =
     variant === Variant.SUCCESS && isWritingGame ? 'writing_txt_excellent' : look.title;
+  const shownTitle = title || text(defaultTitle);
+  useAnnouncement(shownTitle);
   const hasAnswer =
     !isConversationGame && (variant !== Variant.SUCCESS || isListeningGame || isSpeakingGame);
 
@@ -136,7 +139,7 @@ function FeedbackSheet({
             </View>
           ) : null}
           <VUText variant="label.xl" color={look.text} style={{flex: 1}}>
-            {title || text(defaultTitle)}
+            {shownTitle}
           </VUText>
           {onInfoIconPress ? (
             <View testID="BottomNavAnswerFeedback.Info">

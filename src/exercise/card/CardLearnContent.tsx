@@ -144,6 +144,7 @@ export function CardLearnContent({
       <PressableBase
         ref={ref}
         testID={cardTestID}
+        hasButtons
         disabled={isDisabled}
         onPress={onPressFunctions?.onContainerPress}
         onLongPress={() => void open()}

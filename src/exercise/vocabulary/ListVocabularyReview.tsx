@@ -56,6 +56,7 @@ export function ListVocabularyReview({
   return (
     <PressableBase
       testID="ListVocabularyReview.Pressable"
+      hasButtons={typeof original !== 'string'}
       accessibilityRole={isButton ? 'button' : undefined}
       onPress={isConversation ? undefined : onPress}
       style={[

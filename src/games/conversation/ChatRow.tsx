@@ -13,6 +13,8 @@ export type ChatRowProps = {
   isLeftConversation: boolean;
   avatar: ReactNode;
   isHighlighted?: boolean;
+  /** Whether one can press parts of what is said. */
+  hasButtons?: boolean;
   marginBottom?: number;
   onPress: () => void;
   /** What the speaker says. */
@@ -25,6 +27,7 @@ export function ChatRow({
   isLeftConversation,
   avatar,
   isHighlighted = false,
+  hasButtons,
   marginBottom = 0,
   onPress,
   children,
@@ -35,6 +38,7 @@ export function ChatRow({
     <Animated.View entering={FadeInDown.duration(200)}>
       <PressableBase
         testID={`GamesConversationPlay.${index + 1}`}
+        hasButtons={hasButtons}
         onPress={onPress}
         style={{
           flexDirection: 'row',

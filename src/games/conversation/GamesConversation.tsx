@@ -36,6 +36,7 @@ export const GamesConversation = memo(function GamesConversation({
         />
       }
       isHighlighted={bubble.currentHighlight}
+      hasButtons={!!bubble.hiddenWord}
       onPress={() => onPress(index)}
     >
       <GamesConversationBubbles {...bubble} onPlaceholderPress={() => onPlaceholderPress(index)} />

@@ -80,6 +80,8 @@ function AnswerDrawer({
           accessibilityLabel="close answers"
           style={{flex: 1}}
           onPress={drawer.collapseDrawer}
+          // VoiceOver taps the middle, where the drawer lies.
+          onAccessibilityTap={drawer.collapseDrawer}
         />
       </Animated.View>
       <Animated.View

@@ -3,6 +3,7 @@ import {View} from 'react-native';
 import {selectGenderNeutralLanguages} from '@/config/remote/selectors';
 import {SoundButton} from '@/exercise/card/SoundButton';
 import {ImageAssets} from '@/images/imageAssets';
+import {isIOS} from '@/platform/platformConstant';
 import {useAppSelector} from '@/store/hooks';
 import {selectTargetLanguage} from '@/store/slices/auth';
 import {PressableBase} from '@/ui/buttons/PressableBase';
@@ -24,6 +25,12 @@ type GamesChatAnswerProps = {
   onPlayPress: () => void;
   onSlowPlayPress: () => void;
 };
+
+/** Named like the buttons that do the same. */
+const SOUND_ACTIONS = [
+  {name: 'play', label: 'sound'},
+  {name: 'playSlowly', label: 'slow speech'},
+];
 
 /** A reply that the learner may give. */
 export const GamesChatAnswer = memo(function GamesChatAnswer({
@@ -50,6 +57,11 @@ export const GamesChatAnswer = memo(function GamesChatAnswer({
       testID="GamesChatAnswer.AnswerRow"
       accessibilityRole="radio"
       aria-checked={isSelected}
+      // VoiceOver finds no buttons within the row.
+      accessibilityActions={isIOS ? SOUND_ACTIONS : undefined}
+      onAccessibilityAction={({nativeEvent}) =>
+        nativeEvent.actionName === 'play' ? onPlayPress() : onSlowPlayPress()
+      }
       onPress={onPress}
       style={{
         flexDirection: 'row',

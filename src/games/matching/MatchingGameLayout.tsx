@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {GameTitleControls} from '@/exercise/answers/GameTitleControls';
 import {useLatestState} from '@/lib/useLatestState';
+import {useAnnouncement} from '@/platform/system/announcement';
 import {useText} from '@/ui/texts/useLabels';
 import {spacing} from '@/ui/theme/tokens';
 import {VUText} from '@/ui/typography/VUText';
@@ -76,6 +77,7 @@ export function MatchingGameLayout({
     later(() => onFinish(true), words.length * FLASH_MS + SKIP_END_MS);
   }
 
+  useAnnouncement(verdict);
   return (
     <View testID="MatchingGame" style={{flex: 1, paddingHorizontal: spacing.md}}>
       <GameTitleControls title={title} containerStyle={{paddingVertical: spacing.sm}} />

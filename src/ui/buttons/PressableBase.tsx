@@ -6,6 +6,7 @@ import {
   type View,
   type ViewStyle,
 } from 'react-native';
+import {isIOS} from '@/platform/platformConstant';
 import {radius, spacing} from '../theme/tokens';
 import {ignoreSecondTap} from './doubleTap';
 
@@ -18,6 +19,8 @@ type PressableBaseProps = Omit<PressableProps, 'children' | 'style' | 'disabled'
   isChosen?: boolean;
   /** Each tap counts, however quickly they come: for what is pressed several times in a row. */
   isRepeated?: boolean;
+  /** Parts of it can be pressed, too. An iPhone's screen reader finds none within a single element. */
+  hasButtons?: boolean;
   ref?: Ref<View>;
 };
 
@@ -37,11 +40,13 @@ export function PressableBase({
   isFullWidth = true,
   isChosen,
   isRepeated = false,
+  hasButtons = false,
   onPress,
   ...rest
 }: PressableBaseProps) {
   return (
     <Pressable
+      accessible={!isIOS || !hasButtons}
       // Phones call such a button selected, browsers pressed.
       accessibilityState={{selected: isChosen}}
       aria-pressed={isChosen}

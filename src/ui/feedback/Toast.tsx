@@ -8,6 +8,8 @@ import Animated, {
 } from 'react-native-reanimated';
 import {scheduleOnRN} from 'react-native-worklets';
 import {useWindowSize} from '@/platform/device/windowSize';
+import {isIOS} from '@/platform/platformConstant';
+import {useAnnouncement} from '@/platform/system/announcement';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
   selectIsShowToast,
@@ -70,6 +72,8 @@ function VisibleToast({
   const {common} = useTheme().colors;
   const styles = useToastStyles();
   const {height} = useWindowSize();
+  const said = message || text(isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved');
+  useAnnouncement(said);
 
   const isTop = placement === 'top' || !message;
   const isAtBottom = !isTop && !!actionText;
@@ -118,14 +122,19 @@ function VisibleToast({
       accessibilityLiveRegion="polite"
       style={[styles.container, isAtBottom ? styles.containerBottom : {top: 0}, slide]}
     >
-      <Pressable testID="Toast.DismissOverlay" onPress={hide}>
+      <Pressable
+        testID="Toast.DismissOverlay"
+        // As one element it would hide its button from an iPhone's screen reader.
+        accessible={!isIOS || !isActionButtonVisible}
+        onPress={hide}
+      >
         <View style={actionText ? styles.toastContentRow : styles.toastContent}>
           <VUText
             variant={actionText ? 'body.md.default' : 'body.sm.default'}
             color={common[50]}
             style={actionText ? styles.toastTextInline : styles.toastText}
           >
-            {message || text(isSavedWord ? 'txt_toast_word_removed' : 'txt_toast_word_saved')}
+            {said}
           </VUText>
           {isActionButtonVisible && actionText ? (
             <PressableBase

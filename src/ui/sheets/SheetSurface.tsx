@@ -19,6 +19,7 @@ import Animated, {
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {scheduleOnRN} from 'react-native-worklets';
 import {pressBack} from '@/platform/app/backButton';
+import {isIOS} from '@/platform/platformConstant';
 import {ignoreSecondTap} from '../buttons/doubleTap';
 import {ModalBase} from './ModalBase';
 
@@ -161,7 +162,13 @@ export function SheetSurface({
     );
   }
   return (
-    <ModalBase isOpen statusBarTranslucent navigationBarTranslucent onClose={pressBack}>
+    <ModalBase
+      isOpen
+      statusBarTranslucent
+      navigationBarTranslucent
+      // Nothing listens for a back button on iPhones.
+      onClose={isIOS ? onBackdropPress : pressBack}
+    >
       <GestureHandlerRootView style={styles.window}>
         <Animated.View
           // Takes the first focus in a browser, or "Enter" would press the backdrop.

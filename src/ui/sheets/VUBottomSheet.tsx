@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {isIOS} from '@/platform/platformConstant';
+import {useText} from '../texts/useLabels';
 import {useTheme} from '../theme/theme';
 import {radius, spacing} from '../theme/tokens';
 import {SHEET_ANIMATION_MS, SheetSurface} from './SheetSurface';
@@ -75,8 +76,13 @@ export function VUBottomSheet({
 }: VUBottomSheetProps) {
   const {background, common} = useTheme().colors;
   const insets = useSafeAreaInsets();
+  const text = useText();
   const {modalKey, modalRef, onDismiss} = useModalPresentation(isOpen, onClose, !preventDismiss);
   const {pointerEvents, onSheetChange} = useSheetInteractionGate(isOpen, SHEET_ANIMATION_MS);
+
+  const close = () => {
+    if (!preventDismiss) modalRef.current?.dismiss();
+  };
 
   const isVeil = backdropColor === 'transparent';
   const top = {borderTopLeftRadius: borderTopRadius, borderTopRightRadius: borderTopRadius};
@@ -95,9 +101,7 @@ export function VUBottomSheet({
               opacity: isVeil ? 0.1 : 0.5,
             }
       }
-      onBackdropPress={() => {
-        if (!preventDismiss) modalRef.current?.dismiss();
-      }}
+      onBackdropPress={close}
       canPanDown={enablePanDownToClose && !preventDismiss}
       isPannedByHandle={scrollable}
       height={snapPoints?.[0]}
@@ -113,6 +117,13 @@ export function VUBottomSheet({
         hideDragIndicator ? null : (
           <View
             accessible
+            // VoiceOver can neither drag the sheet nor tap beside it.
+            {...(isIOS && {
+              accessible: !preventDismiss,
+              accessibilityRole: 'button',
+              accessibilityLabel: text('btn_close'),
+              onAccessibilityTap: close,
+            })}
             testID={testID && `${testID}.DragIndicator`}
             style={[
               {alignItems: 'center', paddingTop: spacing.sm, paddingBottom: spacing.xs},

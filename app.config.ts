@@ -135,8 +135,6 @@ const config: ExpoConfig = {
       NSSpeechRecognitionUsageDescription: ios.NSSpeechRecognitionUsageDescription,
       // The same where somebody presses "Save Image" to keep a picture instead of sharing it.
       NSPhotoLibraryAddUsageDescription: ios.NSPhotoLibraryAddUsageDescription,
-      // Without it, the push service registers an iPhone only at a start at which notifications are allowed already.
-      UIBackgroundModes: ['remote-notification'],
       // By this number the app finds its updates.
       ...(extra.appsFlyerAppId && {AppStoreID: extra.appsFlyerAppId}),
     },

@@ -2,6 +2,7 @@ import {useLayoutEffect} from 'react';
 import {useAnnouncement} from '@/platform/system/announcement';
 import {useAppDispatch} from '@/store/hooks';
 import {clearError} from '@/store/slices/ui';
+import {useIsInFront} from '@/ui/navigation/useIsInFront';
 import {useLabels} from '@/ui/texts/useLabels';
 import {useTheme} from '@/ui/theme/theme';
 import {spacing} from '@/ui/theme/tokens';
@@ -19,7 +20,8 @@ export function ErrorLabelContainer({message, testID}: {message: string; testID?
   }, [dispatch]);
 
   const shown = getErrorLabels(message, labels);
-  useAnnouncement(shown);
+  // A page below the one in front shows the latest error, too.
+  useAnnouncement(useIsInFront() ? shown : undefined);
   if (!shown) return null;
   return (
     <VUText

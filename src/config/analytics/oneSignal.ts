@@ -1,5 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {pushService} from '@/config/services/pushService';
+import {once} from '@/lib/once';
 import {isIOS} from '@/platform/platformConstant';
 import {getAppLanguage, isAppUniversal} from '@/store/edition';
 
@@ -34,6 +35,14 @@ export async function getOneSignalPlayerIdSafe(): Promise<string | undefined> {
     BugTracker.notify(error);
   }
 }
+
+/**
+ * For when notifications may appear. By itself the service registers an iPhone only at a start at which they
+ * already may, unless pushes can also start the app in the background.
+ */
+export const registerForPushMessages = once(() => {
+  if (isIOS && isOneSignalEnabled()) pushService.register().catch(BugTracker.notify);
+});
 
 /**
  * For when the app has cleared the system's list. On Android the service puts back what it doesn't know to be

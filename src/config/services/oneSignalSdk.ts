@@ -16,6 +16,7 @@ export function loadOneSignal(appId: string): PushService | undefined {
     login: externalId => started().login(externalId),
     logout: () => started().logout(),
     setLanguage: languageCode => started().User.setLanguage(languageCode),
+    register: async () => started().Notifications.requestPermission(false),
     getSubscriptionId: () => started().User.pushSubscription.getIdAsync(),
     async getUserState() {
       const [externalId, onesignalId] = await Promise.all([

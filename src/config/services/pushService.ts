@@ -15,6 +15,8 @@ export interface PushService {
   login(externalId: string): void;
   logout(): void;
   setLanguage(languageCode: string): void;
+  /** Has messages come from now on, where the learner has allowed notifications; else the system would ask. */
+  register(): Promise<unknown>;
   getSubscriptionId(): Promise<string | null>;
   getUserState(): Promise<PushUserState>;
   onUserChange(listener: (state: PushUserState) => void): () => void;
@@ -46,6 +48,7 @@ function createLocalPushService(): PushService {
       changeUser({});
     },
     setLanguage: languageCode => send('language', {languageCode}),
+    register: async () => {},
     getSubscriptionId: async () => null,
     getUserState: async () => user,
     onUserChange(listener) {

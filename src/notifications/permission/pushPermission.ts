@@ -1,5 +1,6 @@
 import {BugTracker} from '@/backend/errors/bugTracker';
 import {updateUserProperties} from '@/config/analytics/logEvent';
+import {registerForPushMessages} from '@/config/analytics/oneSignal';
 import {ANDROID_API_LEVEL, isIOS} from '@/platform/platformConstant';
 import {createKeyValue} from '@/platform/storage/keyValue';
 import {canAskAgain, checkPermission} from '@/platform/system/permissions';
@@ -38,13 +39,19 @@ export const clearAndroidPushBlocked = blocked.clear;
 
 let latestCheck = 0;
 
-/** Tells analytics whether notifications may appear; of several checks at once the last one counts. */
+/**
+ * Tells analytics and the push service whether notifications may appear. Of several checks at once the last one
+ * counts.
+ */
 export async function syncPushPermissionUserProperty(): Promise<void> {
   const check = ++latestCheck;
   try {
     const isGranted = await isPushPermissionGranted();
     if (check !== latestCheck) return;
-    if (isGranted) clearAndroidPushBlocked();
+    if (isGranted) {
+      clearAndroidPushBlocked();
+      registerForPushMessages();
+    }
     updateUserProperties({is_push_notification_enabled: isGranted});
   } catch (error) {
     BugTracker.notify(error);
